@@ -104,7 +104,7 @@ QStringList priceFaults(const std::map<const UIView *, VisibleGroup> &groups, co
         const Hotel &hotel = *group.hotel;
         const QString texts = group.texts.join(", ");
         const QString shown = formatPriceConverted(hotel.currencyCode, minPriceAmount(hotel));
-        const double amount = lowestPrice(answers[hotel.hotel_id], wantedTerms(hotel));
+        const double amount = lowestPrice(answers[hotel.hotel_id], ReservationInProgress::current().wantedTerms());
         const QString right = formatPriceConverted(hotel.currencyCode, amount);
         if (shown != right && texts.contains(shown))
             faults << QString("%1 is shown for %2, but costs %3: %4").arg(shown, hotel.name, right, texts);

@@ -179,7 +179,7 @@ void RZSecretDealsViewModel::restoreSearchSettings()
     search.setCheckout(endDate());
     search.setDestination(choice_.city->locationCity());
     search.setOrderBy("price");
-    searchBehindDeal_.replace([&](Resvana &stay) { stay.restoreSearch(search); });
+    searchBehindDeal_.change([&](Resvana &stay) { stay.restoreSearch(search); });
 }
 
 void RZSecretDealsViewModel::loadHotelForDeal(const RZSecretDeal &deal, HotelCompletion completion)

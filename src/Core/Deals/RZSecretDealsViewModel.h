@@ -1,8 +1,8 @@
 #pragma once
 
+#include "Core/DataModel/Reservation/SearchBehindScreen.h"
 #include "Core/Deals/RZContinent.h"
 #include "Core/Deals/RZSecretDeal.h"
-#include "Core/Deals/SearchBehindDeal.h"
 #include "Core/Stores/Hotels/RecentHotelDownloader.h"
 #include "Core/Support/CurrencyCode.h"
 
@@ -75,7 +75,7 @@ private:
     void returnToShownChoice(const Error &error);
     void restoreSearchSettings();
 
-    SearchBehindDeal searchBehindDeal_;
+    SearchBehindScreen searchBehindDeal_;
     Choice choice_;
     std::optional<Choice> shown_; // the choice that the deals belong to
     RZJSONList<RZContinent> continents_;

@@ -4,7 +4,6 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/Singletons.h"
 
-static const QString domain = QStringLiteral("KeyValueStorageModestModeDomain");
 static const QString statusKey = QStringLiteral("modestModeStatus");
 
 const std::shared_ptr<RoamingProtection> &RoamingProtection::shared()
@@ -15,7 +14,7 @@ const std::shared_ptr<RoamingProtection> &RoamingProtection::shared()
 static RoamingProtection::Status storedStatus()
 {
     using enum RoamingProtection::Status;
-    const QVariant kept = KeyValueStorage::defaultStorage().objectForKey(statusKey, domain);
+    const QVariant kept = KeyValueStorage::defaultStorage().objectForKey(statusKey, KeyValueStorageModestModeDomain);
     const int status = kept.toInt();
     return kept.isValid() && status >= int(AlwaysOn) && status <= int(Off) ? RoamingProtection::Status(status)
                                                                            : Automatic;
@@ -37,7 +36,7 @@ void RoamingProtection::setModestModeStatus(Status status)
 {
     if (!change("modestModeStatus", status_, status))
         return;
-    KeyValueStorage::defaultStorage().storeObject(int(status), statusKey, domain);
+    KeyValueStorage::defaultStorage().storeObject(int(status), statusKey, KeyValueStorageModestModeDomain);
     KeyValueStorage::defaultStorage().synchronizeOnBackground();
 }
 

@@ -24,7 +24,7 @@ RZHotelDescriptionPhotosCache::RZHotelDescriptionPhotosCache()
 {
 }
 
-void RZHotelDescriptionPhotosCache::descriptionForHotelId(int hotelId, Completion completion)
+void RZHotelDescriptionPhotosCache::descriptionForHotelId(qint64 hotelId, Completion completion)
 {
     if (hotelId == 0)
         return completion({}, {}, false);
@@ -43,7 +43,7 @@ void RZHotelDescriptionPhotosCache::descriptionForHotelId(int hotelId, Completio
     });
 }
 
-void RZHotelDescriptionPhotosCache::send(Request &request, int hotelId, DescriptionPhotosCompletion completion)
+void RZHotelDescriptionPhotosCache::send(Request &request, qint64 hotelId, DescriptionPhotosCompletion completion)
 {
     if (trackVariant("modern_gethoteldescriptionphotos_cache") == 0)
         return request.legacyCall.loadHotelDescriptionPhotosForHotelIds({hotelId}, std::move(completion));

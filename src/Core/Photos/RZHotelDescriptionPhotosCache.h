@@ -15,7 +15,7 @@ public:
 
     // Completes at once for a cached property, and without photos for the ID 0. The request outlives its caller, so use
     // guarded().
-    void descriptionForHotelId(int hotelId, Completion completion);
+    void descriptionForHotelId(qint64 hotelId, Completion completion);
 
 private:
     // One of the two is in use.
@@ -26,7 +26,7 @@ private:
     };
 
     RZHotelDescriptionPhotosCache();
-    static void send(Request &request, int hotelId, DescriptionPhotosCompletion completion);
+    static void send(Request &request, qint64 hotelId, DescriptionPhotosCompletion completion);
 
     DescriptionPhotosByHotel photos_;
     std::list<Request> requests_;

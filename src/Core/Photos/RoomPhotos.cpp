@@ -8,7 +8,7 @@ RZRoomBlocks roomBlocksWithPhotoURL(const Hotel &hotel, const PhotoURL &photo, c
     const auto isThePhoto = [&](const PhotoURL &each) { return each.isEqualToPhotoURL(photo); };
     RZRoomBlocks rooms;
     for (const auto &room : hotel.rooms()) {
-        const bool suitsSearch = isWanted(*room, hotel) && room->maxPersons >= search.guestInfo().adultsCount();
+        const bool suitsSearch = isWanted(*room) && room->maxPersons >= search.guestInfo().adultsCount();
         if (suitsSearch && std::ranges::any_of(room->pictureFullURLs, isThePhoto))
             rooms.push_back(room);
     }

@@ -12,13 +12,14 @@
 #include "Core/Networking/Requests/Reviews/RZKGetHotelReviewsPhotosRequestConfig.h"
 #include "Core/Networking/ReviewCalls/ReviewRequests.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/Results/SearchSummaries.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
 static RZKGetBlockAvailabilityRequestConfig availabilityRequest(const Hotel &hotel, QDate arrivalDate,
                                                                 QDate departureDate, const RZGuestInfo &guests)
 {
     const HotelResults &results = HotelResults::instance();
-    auto request = requestWithArrivalDate(arrivalDate, departureDate, hotel, results.roomBreakdownFor(guests));
+    auto request = requestWithArrivalDate(arrivalDate, departureDate, hotel, roomBreakdownFor(results, guests));
     addPhoneRoomListArguments(request, guests.adultsCount(), orEmpty(results.searchOptions()).travelPurpose());
     return request;
 }
@@ -137,7 +138,7 @@ void HotelCall::photosArrived(const DescriptionPhotosByHotel &photos, const Erro
 void HotelCall::fetchReviewsPhotos(qint64 hotelId)
 {
     RZKGetHotelReviewsPhotosRequestConfig request;
-    request.hotelId = quint64(hotelId);
+    request.hotelId = hotelId;
     reviewsPhotosCall_ = backend().sendRequestForArray<RZJSONHotelReviewsPhotosDescription>(
         request, DispatchQueue::main(), [this](const auto &reviews, const Error &error) {
             if (delegate_ && error)

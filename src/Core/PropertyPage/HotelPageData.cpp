@@ -219,7 +219,7 @@ void HotelPageData::regetHotelAvailability()
     pricesAreStale_ = false;
     needsRefetch_ = true;
     NotificationCenter::post(HotelHasNoRoomsAvailableNotification, hotel_.get());
-    refetch_.getHotel(hotel_->hotel_id, *stay_->searchOptions(), hotel_,
+    refetch_.getHotel(hotel_->hotel_id, *stay_->searchOptions(),
                       [this](const std::shared_ptr<Hotel> &hotel, const Error &error) {
                           if (hotel)
                               delegate_->hotelPageDataDidRefetch(hotel);

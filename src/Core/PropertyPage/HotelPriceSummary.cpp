@@ -7,6 +7,7 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/Results/LowestViewedPriceManager.h"
 #include "Core/Support/ApplicationServices.h"
 
 static QString groupStayText(const Resvana &stay)
@@ -29,12 +30,14 @@ static TranslationTag headlineOf(const HotelPriceSummary &summary, const Resvana
     return stay.isGroupSearch() ? "ios_group_search_hp_price"_tag : "rooms_available"_tag;
 }
 
-static void addPrice(HotelPriceSummary &summary, const Hotel &hotel)
+static void addPrice(HotelPriceSummary &summary, const Hotel &hotel, const Resvana &stay)
 {
     const auto [price, room] = getMinPrice(hotel);
-    if (!price || price->amount <= 0)
+    // Without a search, a group's price is that of the recommended rooms.
+    const double amount = price || !stay.isGroupSearch() ? orEmpty(price).amount : lowestPriceForHotel(hotel);
+    if (amount <= 0)
         return;
-    summary.price = formatPriceConverted(hotel.currencyCode, price->amount);
+    summary.price = formatPriceConverted(hotel.currencyCode, amount);
     summary.isDiscountFromRackRate = room && !room->isDeal() && room->rackRatePresentAndLargerThanPrice();
     summary.salePercentage = shouldShowSaleTag(hotel) ? int(hotel.rackRatePercentage) : 0;
 }
@@ -58,7 +61,7 @@ HotelPriceSummary HotelPriceSummary::of(const Hotel &hotel, const PriceFreshness
     summary.isSoldOut = freshness.hasAvailability && !hasRooms;
     summary.awaitsPrice = isOutdated && freshness.isLoading && ApplicationServices::shared().online();
     if (!isOutdated && !summary.isSoldOut && !hotel.soldout)
-        addPrice(summary, hotel);
+        addPrice(summary, hotel, stay);
     if (hasRooms && !isOutdated && !dealsAreReloading)
         addDeals(summary, hotel);
     summary.hasFreeCancellation = std::ranges::any_of(hotel.rooms(), &RZRoomBlock::refundable);

@@ -4,7 +4,7 @@
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/Requests/Property/RZKCountHotelVisitorsRequestConfig.h"
 
-RequestHandle countVisitors(int hotelID, std::function<void(int count)> counted)
+RequestHandle countVisitors(qint64 hotelID, std::function<void(int count)> counted)
 {
     return RPCManager::sendRequest(RZKCountHotelVisitorsRequestConfig(hotelID),
                                    [counted = std::move(counted)](const QVariant &response, const Error &) {

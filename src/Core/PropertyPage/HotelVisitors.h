@@ -5,4 +5,4 @@
 #include <functional>
 
 // Loads how many users are viewing the property. Completes only if the server knows.
-[[nodiscard]] RequestHandle countVisitors(int hotelID, std::function<void(int count)> counted);
+[[nodiscard]] RequestHandle countVisitors(qint64 hotelID, std::function<void(int count)> counted);

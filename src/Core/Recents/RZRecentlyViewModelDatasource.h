@@ -60,6 +60,6 @@ private:
     RZRecentlyViewModelDatasourceProtocol &delegate_;
     RecentlyViewedSections sections_;
     std::deque<RecentlyViewedSection> sectionsToLoad_;
-    std::map<int, Availability> hotelsCache_;
+    std::map<qint64, Availability> hotelsCache_;
     AvailabilityHotelDownloader downloader_;
 };

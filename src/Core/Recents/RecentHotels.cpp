@@ -17,13 +17,18 @@ RecentHotels recentHotelsInCollection(HotelCollection collection)
     return hotels;
 }
 
+std::pair<QDate, QDate> pricedDates(const RZSearchOptions &search)
+{
+    const QDate checkin = std::max(search.checkin(), Calendar::today());
+    return {checkin, checkin.addDays(search.numberOfNights())};
+}
+
 void loadPriceForHotels(AvailabilityHotelDownloader &downloader, const RecentHotels &hotels,
                         const RZSearchOptions &search, AvailabilityHotelDownloader::Completion completion)
 {
     std::vector<qint64> ids;
     for (const auto &hotel : hotels)
         ids.push_back(hotel->hotel_id);
-    const QDate checkin = std::max(search.checkin(), Calendar::today());
-    downloader.getHotels(ids, checkin, checkin.addDays(search.numberOfNights()), search.guestInfo(),
-                         std::move(completion));
+    const auto [checkin, checkout] = pricedDates(search);
+    downloader.getHotels(ids, checkin, checkout, search.guestInfo(), std::move(completion));
 }

@@ -207,7 +207,7 @@ ProcessRequest emptyRequest(const Resvana &stay, const QString &requestId)
             booker.country,
             booker.email,
             booker.telephone,
-            quint64(stay.hotel()->hotel_id),
+            stay.hotel()->hotel_id,
             requestId};
 }
 
@@ -289,7 +289,7 @@ RZKBookProcessInfoRequestConfig bookProcessInfoRequest(const Resvana &stay)
     RZKBookProcessInfoRequestConfig request;
     request.beginDate = stay.checkin();
     request.endDate = stay.checkout();
-    request.hotelId = quint64(stay.hotel()->hotel_id);
+    request.hotelId = stay.hotel()->hotel_id;
     for (const auto &block : stay.roomBlocks()) {
         request.blockId += block->blockId;
         request.blockQty.push_back(stay.bookedCountForRoom(*block));

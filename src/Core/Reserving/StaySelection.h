@@ -15,7 +15,7 @@ struct StaySelection
     // Equal for equal selections.
     QString description() const;
 
-    int hotelID = 0;
+    qint64 hotelID = 0;
     QDate checkin, checkout;
     std::map<QString, int> roomCountsByBlockID;
 

@@ -18,7 +18,7 @@ RoomGroups::RoomGroups(const Resvana &stay, const RZRoomBlocks &roomsToDisplay)
             continue;
         if (separatesSmallRooms && room->maxPersons < stay.adultsCount())
             additionalRooms.push_back(room);
-        else if (isWanted(*room, hotel))
+        else if (isWanted(*room))
             mainRooms.push_back(room);
         else
             filteredOutRooms.push_back(room);

@@ -1,6 +1,7 @@
 #include "Core/Trips/RZResvanaCardBadgeController.h"
 
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Support/Storage/StorageDomains.h"
 #include "Core/Trips/Trips.h"
 
 static QString seenKey(const RZCompletedResvana &resvana)

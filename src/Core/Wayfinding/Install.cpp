@@ -7,9 +7,9 @@
 
 static void removeMapsWithoutReservation()
 {
-    std::set<int> hotels;
+    std::set<qint64> hotels;
     for (const auto &resvana : AggregateResvanaCloud::instance()->resvanas())
-        hotels.insert(int(resvana->hotelIdentifier.value_or(0)));
+        hotels.insert(resvana->hotelIdentifier.value_or(0));
     DispatchQueue::background().async([hotels] { OfflineMapStore::removeAllExcept(hotels); });
 }
 

@@ -33,8 +33,8 @@ const QString calendarWasSet = QStringLiteral("CalendarWasSet");
 class DayWatch
 {
 public:
-    explicit DayWatch(std::function<void()> changed)
-        : changed_(std::move(changed)), timer_(Clock::every(60, [this] { check(); })),
+    DayWatch(std::function<QDate()> day, std::function<void()> changed)
+        : currentDay_(std::move(day)), changed_(std::move(changed)), timer_(Clock::every(60, [this] { check(); })),
           settings_(NotificationCenter::observe(calendarWasSet, [this](const Notification &) { check(); }))
     {
     }
@@ -42,15 +42,16 @@ public:
 private:
     void check()
     {
-        const QDate today = Calendar::today();
-        if (std::exchange(day_, today) == today)
+        const QDate day = currentDay_();
+        if (std::exchange(day_, day) == day)
             return;
         const auto changed = changed_; // may end the watch
         changed();
     }
 
+    const std::function<QDate()> currentDay_;
     const std::function<void()> changed_;
-    QDate day_ = Calendar::today();
+    QDate day_ = currentDay_();
     Subscription timer_, settings_;
 };
 
@@ -58,7 +59,13 @@ private:
 
 Subscription Calendar::observeToday(std::function<void()> changed)
 {
-    return Subscription([watch = std::make_shared<DayWatch>(std::move(changed))]() mutable { watch.reset(); });
+    return observeDay(today, std::move(changed));
+}
+
+Subscription Calendar::observeDay(std::function<QDate()> day, std::function<void()> changed)
+{
+    return Subscription(
+        [watch = std::make_shared<DayWatch>(std::move(day), std::move(changed))]() mutable { watch.reset(); });
 }
 
 QDateTime Calendar::now()

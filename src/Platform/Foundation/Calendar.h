@@ -17,6 +17,8 @@ public:
     static QTimeZone zone();
     // Called on the main thread when today() has changed.
     static Subscription observeToday(std::function<void()> changed);
+    // The same for another day that depends on the time.
+    static Subscription observeDay(std::function<QDate()> day, std::function<void()> changed);
 
     // For tests. std::nullopt restores the device's value.
     static void setNow(std::optional<QDateTime> now);

@@ -115,7 +115,7 @@ void checkinCheckoutHandler(const NotificationRecord &notification)
 
 void reviewPostedHandler(const NotificationRecord &notification)
 {
-    const int identifier = intForKey(notification.actionArguments, "hotel_id");
+    const qint64 identifier = longLongForKey(notification.actionArguments, "hotel_id");
     if (identifier == 0)
         return trackError("No hotel identifier received for notification '%1'", notification);
     if (const auto hotel = HotelCloud::instance()->hotelForID(identifier))

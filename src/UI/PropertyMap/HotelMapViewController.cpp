@@ -3,7 +3,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -15,6 +14,7 @@
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Maps/StoredMapType.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/Presentation/Alerts/ActionSheetButtons.h"
@@ -34,7 +34,7 @@ HotelMapViewController::HotelMapViewController(const std::shared_ptr<Hotel> &hot
     map.setShowsScale(true);
     map.setScaleUsesMiles(RZSettings::shared()->useMiles());
     map.setShowsCompass(true);
-    map.setMapType(HotelResults::instance().storedMapType());
+    map.setMapType(storedMapType());
     mapManager_.setMapInteractionAllowed(true);
     mapManager_.setHotel(hotel);
 }
@@ -149,7 +149,7 @@ void HotelMapViewController::switchMapType()
     const bool wasStandard = mapManager_.mapView()->mapType() == MKMapType::Standard;
     const MKMapType type = wasStandard ? MKMapType::Hybrid : MKMapType::Standard;
     mapManager_.mapView()->setMapType(type);
-    HotelResults::instance().setStoredMapType(type);
+    setStoredMapType(type);
     GoogleAnalyticsHelper::trackEvent("Map Type Changed", "Property Map",
                                       wasStandard ? "Set to Satellite" : "Set to Standard");
     EventLog::skrell(wasStandard ? "map_mode_set_to_satellite" : "map_mode_set_to_standard");

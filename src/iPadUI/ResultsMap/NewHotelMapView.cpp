@@ -13,6 +13,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Maps/Annotations/DestinationAnnotation.h"
 #include "UI/Maps/Controls/ScaleView.h"
+#include "UI/Maps/StoredMapType.h"
 #include "iPadUI/ResultsMap/TabletMapPins.h"
 
 static constexpr std::ptrdiff_t mostLargePins = 100;
@@ -33,7 +34,7 @@ NewHotelMapView::NewHotelMapView()
     HotelResults &results = HotelResults::instance();
     setDelegate(this);
     setShowsPointsOfInterest(false);
-    setMapType(results.storedMapType());
+    setMapType(storedMapType());
     if (ResvanaLocationManager::locationServicesEnabled() && isAuthorized(CLLocationManager::authorizationStatus())) {
         ResvanaLocationManager::sharedLocationManager()->start();
         setShowsUserLocation(true);

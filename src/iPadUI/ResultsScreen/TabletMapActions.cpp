@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/EventLog.h"
+#include "UI/Maps/StoredMapType.h"
 #include "UI/Presentation/Alerts/ActionSheetButtons.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPadUI/ResultsMap/NewHotelMapView.h"
@@ -43,7 +44,7 @@ void TabletMapActions::switchMapType()
     MKMapView &map = panel_->mapView();
     const bool wasStandard = map.mapType() == MKMapType::Standard;
     map.setMapType(wasStandard ? MKMapType::Hybrid : MKMapType::Standard);
-    HotelResults::instance().setStoredMapType(map.mapType());
+    setStoredMapType(map.mapType());
     EventLog::skrell(wasStandard ? "map_mode_set_to_satellite" : "map_mode_set_to_standard");
 }
 

@@ -10,6 +10,7 @@
 #include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Networking/RZBestPriceGuarantee.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/Results/SearchSummaries.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/Funnel/RZReservationFlowTrackingContext.h"
@@ -72,7 +73,7 @@ void RZHotelRoomsDataSource::loadContent()
 {
     auto request =
         requestWithArrivalDate(resvana()->checkin(), resvana()->checkout(), *hotel(),
-                               HotelResults::instance().roomBreakdownFor(resvana()->searchOptions()->guestInfo()));
+                               roomBreakdownFor(HotelResults::instance(), resvana()->searchOptions()->guestInfo()));
     addTabletRoomListArguments(request);
     loadContentWithRequest(
         request,

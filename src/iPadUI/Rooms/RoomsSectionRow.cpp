@@ -8,9 +8,7 @@ std::vector<RoomsSectionRow> roomsSectionRows(const Hotel &hotel, const Resvana 
     using Kind = RoomsSectionRow::Kind;
     std::vector<RoomsSectionRow> matching, filteredOut, tooSmall;
     for (const auto &room : hotel.rooms()) {
-        auto &group = room->maxPersons < stay.adultsCount() ? tooSmall
-            : isWanted(*room, hotel)                        ? matching
-                                                            : filteredOut;
+        auto &group = room->maxPersons < stay.adultsCount() ? tooSmall : isWanted(*room) ? matching : filteredOut;
         group.push_back({Kind::Room, room});
     }
 

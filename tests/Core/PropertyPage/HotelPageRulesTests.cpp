@@ -1,4 +1,5 @@
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/PropertyPage/HotelPageTexts.h"
 #include "Core/PropertyPage/HotelPriceSummary.h"
@@ -34,6 +35,18 @@ TEST(HotelPriceSummaryTests, HidesPriceOfOtherDatesAndWaitsOnlyWhileLoading)
         EXPECT_EQ(summary.salePercentage, 0);
         EXPECT_EQ(summary.awaitsPrice, isLoading);
     }
+}
+
+TEST(HotelPriceSummaryTests, GroupWithoutSearchSeesPriceOfRecommendedRooms)
+{
+    Resvana::currentResvana()->setGuestInfo(RZGuestInfo(4, 2, {5}));
+    const auto hotel = std::make_shared<Hotel>();
+    hotel->currencyCode = euro;
+    hotel->setRooms(offers(offer("twin", {100, 200}), offer("suite", {250}, 4)));
+    for (const auto &room : hotel->rooms())
+        hotel->loadedRoomRecommendations.emplace_back().roomBlock = room;
+    const auto summary = HotelPriceSummary::of(*hotel, {.hasAvailability = true});
+    EXPECT_TRUE(summary.price.contains("350")) << qPrintable(summary.price);
 }
 
 TEST(HotelPriceSummaryTests, IsSoldOutWhenNoOffersArrive)

@@ -11,7 +11,7 @@ TEST_F(RecentHotelPricesTests, KeepsPricesUntilGuestsChange)
     RecentHotels hotels;
     for (const WorldProperty *property : world.city(world.atlas().cities().front()).byPopularity()) {
         hotels.push_back(std::make_shared<Hotel>());
-        hotels.back()->hotel_id = int(property->id);
+        hotels.back()->hotel_id = property->id;
         if (hotels.size() == 10)
             break;
     }

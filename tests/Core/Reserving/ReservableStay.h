@@ -37,7 +37,7 @@ protected:
     std::shared_ptr<Hotel> loadHotel() const
     {
         const auto filler = std::make_shared<Filler>();
-        filler->hotel->hotel_id = int(property->id);
+        filler->hotel->hotel_id = property->id;
         filler->hotel->name = property->name();
         filler->hotel->currencyCode = CurrencyCode(property->city->currency());
         HotelCall call;

@@ -15,7 +15,7 @@ protected:
             if (property->reviews < least || property->reviews > most)
                 continue;
             auto hotel = std::make_shared<Hotel>();
-            hotel->hotel_id = int(property->id);
+            hotel->hotel_id = property->id;
             hotel->name = property->name();
             hotel->reviewCount = property->reviews;
             hotel->reviewScore = float(property->score);

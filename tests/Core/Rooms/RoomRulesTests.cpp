@@ -64,7 +64,7 @@ TEST_F(RoomRulesTests, OffersOnOtherTermsThanTheResultsCountAsFilteredOut)
     flexible.bedTypes = {"double"};
     twin.bedTypes = {"twin", "double"};
     const auto hotel = chooseProperty(offers(namedOffer("saver", {80}), flexible, twin));
-    setWantedTerms(*hotel, OfferTerm::FreeCancellation | OfferTerm::TwinBeds);
+    stay.termsOfFilters = OfferTerm::FreeCancellation | OfferTerm::TwinBeds;
 
     const RoomGroups groups(stay, {});
     ASSERT_EQ(groups.mainRooms.size(), 1u);

@@ -132,6 +132,20 @@ TEST_F(PropertyPageTests, RowsOpenTheirScreensAndKeepThePosition)
         visit(row);
 }
 
+TEST_F(PropertyPageTests, OpenPoliciesFollowLanguage)
+{
+    openFirstResult();
+    waitForDetails();
+    scrollToEnd();
+    driver.tap("Policies");
+    driver.settle();
+    driver.waitFor("Check-in");
+    setLanguage("de");
+    driver.waitFor("Anreise");
+    EXPECT_FALSE(driver.sees("Check-in"));
+    screenshot("policies after a change of language");
+}
+
 TEST_F(PropertyPageTests, OpensByIdRightToLeftForAMember)
 {
     launch();
@@ -278,7 +292,7 @@ TEST_F(PropertyPageTests, CoveredPageDoesNotTakeTheReservationWhenDatesChange)
 {
     openFirstResult();
     waitForDetails();
-    const int covered = shown()->hotel_id, top = HotelResults::instance().primaryRelevant().at(1)->hotel_id;
+    const qint64 covered = shown()->hotel_id, top = HotelResults::instance().primaryRelevant().at(1)->hotel_id;
     openById(top);
     driver.waitUntil([&] { return shown()->hotel_id == top; });
     waitForDetails();

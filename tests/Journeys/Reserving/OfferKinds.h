@@ -266,7 +266,7 @@ struct ChosenOffer
 
     const OfferKind &kind;
     const QString block, meals, prepayment;
-    const int hotelID;
+    const qint64 hotelID;
     const QDate checkin;
     double total = 0;
 };

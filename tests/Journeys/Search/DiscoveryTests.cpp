@@ -7,6 +7,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Account/AccountJourney.h"
+#include "Platform/Text/UIContentSizeCategory.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/DiscoveryRoutes.h"
@@ -125,6 +126,17 @@ TEST_F(DiscoveryTests, CityPageKeepsChosenMonthWhenTranslated)
     driver.tap(localizedIosCityPageCallToActionButtonTitle("Lissabon"));
     driver.waitFor(button(translatedStringForTag("search")));
     EXPECT_EQ(Resvana::currentResvana()->checkin(), month);
+}
+
+TEST_F(DiscoveryTests, CityPageFitsLargestText)
+{
+    variants_.emplace_back("destination_discovery_city_pages_iphone", 1);
+    setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
+    launch();
+    open(*RZUI::shared().visibleScreen(), CityPageRoute{CitiesDB::instance().cityForID(-1898541)});
+    driver.waitFor("°C");
+    driver.settle();
+    expectWholeTexts("city page with largest text");
 }
 
 TEST_F(DiscoveryTests, CityPageKeepsDatesUntilAnotherMonthIsChosen)

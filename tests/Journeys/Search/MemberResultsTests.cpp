@@ -29,7 +29,7 @@ TEST_F(MemberResultsTests, MemberPricesEndWithSignOut)
     signIn("member@example.com");
     searchLisbon();
     driver.waitUntil([] { return bool(firstMemberDeal()); });
-    const int id = firstMemberDeal()->hotel_id;
+    const qint64 id = firstMemberDeal()->hotel_id;
     const double memberPrice = minPriceAmount(*firstMemberDeal());
     screenshot("member results");
     EXPECT_TRUE(driver.sees(banner));

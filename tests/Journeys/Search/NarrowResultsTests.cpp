@@ -282,6 +282,19 @@ TEST_F(NarrowResultsTests, FiltersFitInGermanAtLargestTextAndInArabic)
     expectWholeTexts("large German popular filters");
 }
 
+TEST_F(NarrowResultsTests, FilterButtonsFollowTextSize)
+{
+    searchLisbon();
+    const auto bar = subviewOfClass<ResultsFilterBar>(*resvana->window(), true);
+    const double before = driver.find(button("4 stars")).frame().height();
+    const UIFont font = subviewOfClass<UILabel>(*bar, true)->font();
+    setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
+    driver.settle();
+    EXPECT_GT(driver.find(button("4 stars")).frame().height(), before);
+    EXPECT_GT(subviewOfClass<UILabel>(*bar, true)->font().pointSize(), font.pointSize());
+    expectWholeTexts("larger text above and below the results");
+}
+
 TEST_F(NarrowResultsTests, SliderFollowsDragThatStartsAtOnce)
 {
     searchLisbon();

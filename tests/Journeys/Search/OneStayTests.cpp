@@ -2,11 +2,13 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Stores/Destinations/KnownCities.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Property/PropertyJourney.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Navigation/Routes/SearchRoutes.h"
 #include "UI/ViewUtilities/ViewTree.h"
 
 // The form, the results and the prices belong to the same stay.
@@ -189,4 +191,37 @@ TEST_F(OneStayTests, MarksPropertyAsViewedAfterItsPage)
     driver.swipeBack();
     driver.settle();
     EXPECT_TRUE(driver.sees("Viewed"));
+}
+
+TEST_F(OneStayTests, TabKeepsItsSearchWhileAnotherPlaceIsOpenInAnotherTab)
+{
+    const ExperimentVariant tabs("replace_app_side_menu_with_tab_bar_iphone", 1);
+    launch();
+    stay().setDates(Calendar::today().addDays(46), Calendar::today().addDays(51));
+    searchFor("Salzburg");
+    const RZSearchOptions search = *stay().searchOptions();
+    const int inSalzburg = results().totalHotelsCount();
+
+    driver.tap(ViewQuery(QAccessible::PageTab, "More"));
+    driver.settle();
+    ASSERT_TRUE(open(*RZUI::shared().visibleScreen(),
+                     LandingPageRoute{.location = city("Lisbon"), .checkin = Calendar::today(), .isPushed = true}));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Discover Lisbon")));
+    EXPECT_EQ(stay().checkin(), Calendar::today());
+
+    driver.tap(ViewQuery(QAccessible::PageTab, "Home"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Salzburg")));
+    EXPECT_EQ(*stay().searchOptions(), search);
+    EXPECT_EQ(results().totalHotelsCount(), inSalzburg);
+    EXPECT_FALSE(results().isLoading());
+
+    driver.tap(ViewQuery(QAccessible::PageTab, "More"));
+    driver.settle();
+    EXPECT_EQ(stay().destination()->string(), "Lisbon");
+    EXPECT_EQ(stay().checkin(), Calendar::today());
+    driver.swipeBack();
+    driver.settle();
+    EXPECT_EQ(*stay().searchOptions(), search);
 }

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/DisplayFormat.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Tracking/ExperimentVariant.h"
@@ -78,6 +79,11 @@ TEST_F(RecentsJourneyTests, PricesViewedPropertiesForEachCitysSearch)
     waitForResultsIn("Lisbon");
     EXPECT_EQ(stay().numberOfNights(), 1);
     EXPECT_FALSE(driver.sees(heading("Recently viewed")));
+
+    setToday(stay().checkin().addDays(2));
+    openScreen("recent-hotels");
+    const QDate today = Calendar::today();
+    EXPECT_TRUE(driver.sees(datesInDisplayFormat(today, today.addDays(3)))) << "the prices are for these dates";
 
     setLanguage("ar");
     openScreen("recent-hotels");

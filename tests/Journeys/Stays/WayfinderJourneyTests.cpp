@@ -53,7 +53,7 @@ TEST_F(WayfinderJourneyTests, WalksToPropertyWithoutConnection)
 
 TEST_F(WayfinderJourneyTests, ReplacesDamagedRoutesAndReportsDamagedMap)
 {
-    const int hotelID = stored()->hotel->hotel_id;
+    const qint64 hotelID = stored()->hotel->hotel_id;
     downloadMap();
     standAt(0.005, 0);
     ASSERT_FALSE(replaceFile(OfflineMapStore::getJSONSavePathForHotelId(hotelID), "{\"nodes\""));

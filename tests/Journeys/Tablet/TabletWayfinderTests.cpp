@@ -16,7 +16,7 @@ protected:
     // The confirmation downloads it on Wi-Fi.
     void waitForDownloadedMap()
     {
-        const int hotelID = stored()->hotel->hotel_id;
+        const qint64 hotelID = stored()->hotel->hotel_id;
         driver.waitUntil([=] {
             return OfflineMapStore::hasSavedMapForHotelId(hotelID) && OfflineMapStore::hasSavedJSONForHotelId(hotelID);
         });

@@ -7,6 +7,7 @@
 #include "Platform/MapServices/MapService.h"
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/Positioning/CLGeocoder.h"
+#include "UI/Maps/StoredMapType.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/PropertyMap/HotelMapViewController.h"
@@ -82,7 +83,7 @@ TEST_F(PropertyMapTests, RemembersMapType)
     EXPECT_EQ(openMap().mapType(), MKMapType::Hybrid);
     driver.tap(button("Map type"));
     driver.tap("Switch to map view");
-    EXPECT_EQ(HotelResults::instance().storedMapType(), MKMapType::Standard);
+    EXPECT_EQ(storedMapType(), MKMapType::Standard);
 
     const ExperimentVariant fixedType("hp_map_remove_switch_to_satellite_option", 1);
     openMap();

@@ -70,7 +70,7 @@ TEST_F(PropertyTextViewsTests, PoliciesCellReportsTheHeightOfItsTexts)
     const AtlasPlace &place = *servers().world().atlas().matching("vienna", 1).at(0);
     const qint64 id = servers().world().around(place.latitude, place.longitude, 2).at(0)->id;
     Hotel hotel;
-    hotel.hotel_id = int(id);
+    hotel.hotel_id = id;
 
     const auto cell = std::make_shared<OldHotelPoliciesCell>();
     double height = 0;

@@ -201,7 +201,7 @@ std::shared_ptr<RZCompletedResvana> RZCompletedResvana::fromSavedDictionary(cons
 static std::shared_ptr<Hotel> hotelFromSnapshot(const RZCompletedResvana &resvana)
 {
     const auto hotel = std::make_shared<Hotel>();
-    hotel->hotel_id = int(resvana.hotelIdentifier.value_or(0));
+    hotel->hotel_id = resvana.hotelIdentifier.value_or(0);
     hotel->name = resvana.hotelName;
     hotel->address = resvana.hotelAddress;
     hotel->cityName = resvana.hotelCity;

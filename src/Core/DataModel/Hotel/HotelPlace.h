@@ -23,6 +23,8 @@ QString districtString(const Hotel &hotel);
 double distanceFromSearchLocation(const Hotel &hotel);
 double distanceFromCurrentLocation(const Hotel &hotel);
 
+// No screen shows these five yet. "From the centre" means from the place that was searched, which can be anywhere if
+// the property was opened without a search.
 QString localizedDistanceFromCenterText(const Hotel &hotel);
 QString localizedDistanceFromCenterTextWithCityName(const Hotel &hotel, const QString &cityName);
 QString localizedDistanceFromUserLocationText(const Hotel &hotel);

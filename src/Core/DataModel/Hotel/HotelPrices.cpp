@@ -87,7 +87,7 @@ MinPrice getMinPrice(const Hotel &hotel, OfferTerms wanted)
 
 MinPrice getMinPrice(const Hotel &hotel)
 {
-    return getMinPrice(hotel, wantedTerms(hotel));
+    return getMinPrice(hotel, ReservationInProgress::current().wantedTerms());
 }
 
 double minPriceAmount(const Hotel &hotel)

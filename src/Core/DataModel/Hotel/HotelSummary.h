@@ -15,7 +15,7 @@ class HotelType;
 // The search-independent data of a property. Copying a Hotel copies only this.
 struct HotelSummary
 {
-    int hotel_id = 0;
+    qint64 hotel_id = 0;
     // Translated fields are in the user's language, and empty if the server has no translation.
     QString name, translatedName;
     std::shared_ptr<const HotelType> type;

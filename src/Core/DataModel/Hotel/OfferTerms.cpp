@@ -3,13 +3,13 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Policies/MealPlan.h"
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
+#include "Core/DataModel/Rooms/ReservationInProgress.h"
 
 namespace {
 
 struct SearchedOffers
 {
     std::vector<PriceOnTerms> prices; // cheapest first; empty if the server sent none
-    OfferTerms wanted;
 };
 
 } // namespace
@@ -79,17 +79,6 @@ bool mayHaveRoomOnTerms(const Hotel &hotel, OfferTerms wanted)
     return offers.prices.empty() || cheapestOnTerms(offers, wanted);
 }
 
-void setWantedTerms(const Hotel &hotel, OfferTerms wanted)
-{
-    if (wanted != wantedTerms(hotel))
-        hotel.attached<SearchedOffers>().wanted = wanted;
-}
-
-OfferTerms wantedTerms(const Hotel &hotel)
-{
-    return orEmpty(hotel.attachedIfAny<SearchedOffers>()).wanted;
-}
-
 static const PriceOnTerms *searchedOffer(const Hotel &hotel, OfferTerms wanted)
 {
     const auto *offers = wanted ? hotel.attachedIfAny<SearchedOffers>() : nullptr;
@@ -104,12 +93,12 @@ const Price *searchedPriceOnTerms(const Hotel &hotel, OfferTerms wanted)
 
 OfferTerms termsOfSearchedPrice(const Hotel &hotel)
 {
-    const OfferTerms wanted = wantedTerms(hotel);
+    const OfferTerms wanted = ReservationInProgress::current().wantedTerms();
     const PriceOnTerms *cheapest = searchedOffer(hotel, wanted);
     return cheapest ? cheapest->terms & wanted : OfferTerms();
 }
 
-bool isWanted(const RZRoomBlock &room, const Hotel &hotel)
+bool isWanted(const RZRoomBlock &room)
 {
-    return room.matchesFilters && fulfils(termsOf(room), wantedTerms(hotel));
+    return room.matchesFilters && fulfils(termsOf(room), ReservationInProgress::current().wantedTerms());
 }

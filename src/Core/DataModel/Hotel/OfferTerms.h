@@ -42,13 +42,9 @@ const Price *searchedPriceOnTerms(const Hotel &hotel, OfferTerms wanted);
 // False only if the search has such prices, and none for these terms.
 bool mayHaveRoomOnTerms(const Hotel &hotel, OfferTerms wanted);
 
-// The terms that the property's lowest price is for. Its page shows and recommends rooms on these terms first.
-// Initially any.
-void setWantedTerms(const Hotel &hotel, OfferTerms wanted);
-OfferTerms wantedTerms(const Hotel &hotel);
-// Those of the wanted terms that the lowest price from the search is for; empty if it is for any room.
+// Those of the reservation's wanted terms that the lowest price from the search is for; empty if it is for any room.
 OfferTerms termsOfSearchedPrice(const Hotel &hotel);
 // Whether the room suits the search and is on the wanted terms.
-bool isWanted(const RZRoomBlock &room, const Hotel &hotel);
+bool isWanted(const RZRoomBlock &room);
 // The lowest price on other terms; see getMinPrice(). If nothing is known of the terms, it is the lowest of all.
 MinPrice getMinPrice(const Hotel &hotel, OfferTerms wanted);

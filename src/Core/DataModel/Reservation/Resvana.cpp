@@ -72,6 +72,8 @@ void Resvana::resetResvana()
     next->searchOptions_ = old->searchOptions_;
     next->isDefaultDestination_ = old->isDefaultDestination_;
     next->searchLocation_ = old->searchLocation_;
+    next->resultsCenter = old->resultsCenter;
+    next->termsOfFilters = old->termsOfFilters;
     setCurrentResvana(next);
 }
 

@@ -115,6 +115,7 @@ public:
     int roomsCount() const override { return searchOptions_->guestInfo().roomsCount(); }
     bool isGroupSearch() const override { return searchOptions_->guestInfo().isGroupSearch(); }
     PricedStay pricedStay() const override { return PricedStay(*searchOptions_); }
+    OfferTerms wantedTerms() const override { return termsOfFilters; }
     CLLocationCoordinate2D centerOfResults() const override { return resultsCenter; }
     CountryCode guestCountry() const override { return guestDetails.country; }
 
@@ -126,6 +127,7 @@ public:
     QString bonusProviderId, bonusProviderUserId; // a partner's programme, and the guest's number there
     QString searchTerm;                           // what the user typed to find the destination
     CLLocationCoordinate2D resultsCenter;         // set by the results
+    OfferTerms termsOfFilters;                    // set by the results
     RZResvanaTrackingParameters trackingParameters;
 
 private:

@@ -29,10 +29,19 @@ bool possibleToAddNight(const Resvana &stay)
     return stay.numberOfNights() < mostNights && stay.checkout() < maxCheckoutDate();
 }
 
+QDate earliestCheckin()
+{
+    return Calendar::today().addDays(isResvanaAfterMidnightAvailable() ? -1 : 0);
+}
+
+Subscription observeEarliestCheckin(std::function<void()> changed)
+{
+    return Calendar::observeDay(earliestCheckin, std::move(changed));
+}
+
 bool isCheckinDateAllowed(const Resvana &stay)
 {
-    const int nightsBack = isResvanaAfterMidnightAvailable() ? 1 : 0;
-    return stay.checkin() >= Calendar::today().addDays(-nightsBack);
+    return stay.checkin() >= earliestCheckin();
 }
 
 void dropPastCheckin(Resvana &stay)

@@ -6,7 +6,10 @@
 
 bool possibleToSubstractNight(const Resvana &stay);
 bool possibleToAddNight(const Resvana &stay);
-// The date isn't in the past.
+// Today, or yesterday as long as the night that began then can still be reserved.
+QDate earliestCheckin();
+// Called when it has changed, so that a stay may have become impossible.
+Subscription observeEarliestCheckin(std::function<void()> changed);
 bool isCheckinDateAllowed(const Resvana &stay);
 // Moves a check-in that has become impossible to today, with the same number of nights.
 void dropPastCheckin(Resvana &stay);

@@ -17,7 +17,7 @@
 class RZRoomBlock : public DealsProtocol
 {
 public:
-    int hotelId = 0;
+    qint64 hotelId = 0;
     QString roomId; // of the type of room, which may have several offers
     QString blockId;
     QString name;                // with the conditions

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/DataModel/Search/PricedStay.h"
 #include "Core/Support/CountryCode.h"
 #include "Platform/Maps/MapGeometry.h"
@@ -24,6 +25,8 @@ public:
     virtual int roomsCount() const { return 0; }
     virtual bool isGroupSearch() const { return false; }
     virtual PricedStay pricedStay() const { return {}; }
+    // What the filters ask of a room. Prices are for such rooms, and properties recommend them, as far as they exist.
+    virtual OfferTerms wantedTerms() const { return {}; }
 
     // The destination that the user chose, and the place that was searched for it.
     virtual std::shared_ptr<const Location> destination() const { return nullptr; }

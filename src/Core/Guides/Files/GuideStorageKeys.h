@@ -1,9 +1,7 @@
 #pragma once
 
-#include <QString>
+#include "Core/Support/Storage/StorageDomains.h"
 
-// The guides' part of KeyValueStorage.
-inline const QString KeyValueStorageCityGuideDomain = QStringLiteral("KeyValueStorageCityGuideDomain");
 // The downloaded records, by the city's ID.
 inline const QString guideContentKey = QStringLiteral("kKeyCityGuidesContent");
 // In each record, besides what the server has sent: the language in which it was downloaded.

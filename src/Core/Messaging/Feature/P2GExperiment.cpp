@@ -11,7 +11,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 
-static const QString storageDomain = QStringLiteral("P2GExperiment"), stateKey = QStringLiteral("state");
+static const QString stateKey = QStringLiteral("state");
 
 static int messagingVariant()
 {
@@ -36,7 +36,7 @@ P2GExperiment::P2GExperiment()
       }))
 {
     bool isNumber = false;
-    const int stored = KeyValueStorage::defaultStorage().objectForKey(stateKey, storageDomain).toInt(&isNumber);
+    const int stored = KeyValueStorage::defaultStorage().objectForKey(stateKey, P2GExperimentDomain).toInt(&isNumber);
     if (isNumber && stored >= int(State::Off) && stored <= int(State::InVariant))
         state_ = State(stored);
 }
@@ -46,7 +46,7 @@ void P2GExperiment::setState(State state)
     const State previous = std::exchange(state_, state);
     if (previous == state)
         return;
-    KeyValueStorage::defaultStorage().storeObject(int(state), stateKey, storageDomain);
+    KeyValueStorage::defaultStorage().storeObject(int(state), stateKey, P2GExperimentDomain);
     NotificationCenter::post(P2GExperimentChangedNotification, this,
                              {{P2GExperimentChangedNotificationPreviousStateKey, int(previous)}});
 }

@@ -1,6 +1,5 @@
 #include "Core/Networking/HotelCalls/AvailabilityHotelDownloader.h"
 
-#include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/Networking/HotelCalls/HotelAvailabilityRequests.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Support/Errors/ResvanaError.h"
@@ -24,16 +23,14 @@ void AvailabilityHotelDownloader::getHotels(const std::vector<qint64> &ids, QDat
                                 });
 }
 
-void AvailabilityHotelDownloader::getHotel(qint64 id, const RZSearchOptions &search,
-                                           const std::shared_ptr<const Hotel> &shown, HotelCompletion completion)
+void AvailabilityHotelDownloader::getHotel(qint64 id, const RZSearchOptions &search, HotelCompletion completion)
 {
-    const auto finish = [id, shown, completion = std::move(completion)](const HotelsByID &hotels, const Error &error) {
+    const auto finish = [id, completion = std::move(completion)](const HotelsByID &hotels, const Error &error) {
         const auto found = hotels.find(id);
         if (found == hotels.end())
-            return completion(nullptr, error);
-        if (shown && *shown == *found->second)
-            setWantedTerms(*found->second, wantedTerms(*shown));
-        completion(found->second, {});
+            completion(nullptr, error);
+        else
+            completion(found->second, {});
     };
     getHotels({id}, search.checkin(), search.checkout(), search.guestInfo(), finish);
 }

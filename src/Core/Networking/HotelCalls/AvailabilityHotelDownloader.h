@@ -19,11 +19,9 @@ public:
     // Cancels a download that is still running.
     void getHotels(const std::vector<qint64> &ids, QDate startDate, QDate endDate, const RZGuestInfo &guests,
                    Completion completion);
-    // For a property's page. The result is null without an error if the property isn't offered. It takes the place of
-    // `shown`, the object on the page so far, and keeps its wanted terms.
+    // For a property's page. The result is null without an error if the property isn't offered.
     using HotelCompletion = std::function<void(const std::shared_ptr<Hotel> &hotel, const Error &error)>;
-    void getHotel(qint64 id, const RZSearchOptions &search, const std::shared_ptr<const Hotel> &shown,
-                  HotelCompletion completion);
+    void getHotel(qint64 id, const RZSearchOptions &search, HotelCompletion completion);
     void cancel();
     // Already false inside the completion.
     bool inProgress() const { return request_ || parsing_; }

@@ -18,7 +18,7 @@ struct HotelDescriptionPhotosResult
 // Skips those that the property has already, and keeps its main photo first.
 void appendPhotos(Hotel &hotel, const HotelDescriptionPhotosResult &photos);
 
-using DescriptionPhotosByHotel = std::map<int, HotelDescriptionPhotosResult>;
+using DescriptionPhotosByHotel = std::map<qint64, HotelDescriptionPhotosResult>;
 // The result is empty after an error.
 using DescriptionPhotosCompletion = std::function<void(const DescriptionPhotosByHotel &, const Error &)>;
 

@@ -198,7 +198,7 @@ void fillWindow(const QVariantMap &window, StatedTime &from, StatedTime &until)
 std::shared_ptr<Hotel> hotelWithBasics(const QVariantMap &entry, const CurrencyCode &currency, const char *typeKey)
 {
     const auto hotel = std::make_shared<Hotel>();
-    hotel->hotel_id = intForKey(entry, "hotel_id");
+    hotel->hotel_id = longLongForKey(entry, "hotel_id");
     hotel->currencyCode = currency;
     hotel->type = HotelTypesCache::instance().forID(intForKey(entry, typeKey));
     hotel->hotel_class = HotelClass(floatForKey(entry, "class"), boolForKey(entry, "class_is_estimated"));
@@ -218,8 +218,8 @@ std::shared_ptr<Hotel> hotelWithBasics(const QVariantMap &entry, const CurrencyC
 std::shared_ptr<Hotel> foundHotel(const QVariantMap &entry, const HotelListContext &context)
 {
     const CurrencyCode currency(stringForKey(entry, "currencycode"));
-    if (intForKey(entry, "hotel_id") == 0 || !currency || !isThere(entry, "latitude") || !isThere(entry, "longitude")
-        || !isThere(entry, "accommodation_type"))
+    if (longLongForKey(entry, "hotel_id") == 0 || !currency || !isThere(entry, "latitude")
+        || !isThere(entry, "longitude") || !isThere(entry, "accommodation_type"))
         return nullptr;
     const auto hotel = hotelWithBasics(entry, currency, "accommodation_type");
     hotel->name = stringForKey(entry, "hotel_name");

@@ -21,7 +21,7 @@ RZKGetHotelDescriptionPhotosRequestConfig descriptionPhotosRequest(const std::ve
 // Also asks which room each photo shows.
 RZKGetHotelDescriptionPhotosRequestConfig galleryPhotosRequest(const std::vector<qint64> &hotelIds);
 
-// `roomBreakdown` is how the guests share their rooms; see HotelResults::roomBreakdownFor().
+// `roomBreakdown` is how the guests share their rooms; see SearchSummaries.h.
 RZKGetBlockAvailabilityRequestConfig requestWithArrivalDate(QDate arrivalDate, QDate departureDate, const Hotel &hotel,
                                                             const QList<QVariantMap> &roomBreakdown);
 // What each room list needs on top of that.

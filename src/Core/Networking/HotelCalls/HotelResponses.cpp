@@ -126,7 +126,7 @@ void fillHotelFrom_HotelCall_getHotelFacilities(Hotel &hotel, const QVariant &re
     for (const QVariant &each : response.toList()) {
         const QVariantMap entry = each.toMap();
         const auto facility = HotelFacilitiesCache::instance().forID(intForKey(entry, "hotelfacilitytype_id"));
-        if (facility && intForKey(entry, "hotel_id") == hotel.hotel_id)
+        if (facility && longLongForKey(entry, "hotel_id") == hotel.hotel_id)
             hotel.facilities[facility->ID()] = facility;
     }
 }

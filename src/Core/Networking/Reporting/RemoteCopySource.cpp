@@ -4,7 +4,6 @@
 #include "Core/Networking/Requests/Application/RZKGetCopyOverridesRequestConfig.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 
-static const QString domain = QStringLiteral("CopyTestingStorageDomain");
 static const QString overridesKey = QStringLiteral("overrides");
 
 void RemoteCopySource::requestOverrides(const QString &language, std::function<void(const QVariantMap &)> completion)
@@ -17,10 +16,10 @@ void RemoteCopySource::requestOverrides(const QString &language, std::function<v
 
 QVariantMap RemoteCopySource::savedOverrides()
 {
-    return KeyValueStorage::defaultStorage().objectForKey(overridesKey, domain).toMap();
+    return KeyValueStorage::defaultStorage().objectForKey(overridesKey, CopyTestingStorageDomain).toMap();
 }
 
 void RemoteCopySource::saveOverrides(const QVariantMap &overrides)
 {
-    KeyValueStorage::defaultStorage().storeObject(overrides, overridesKey, domain);
+    KeyValueStorage::defaultStorage().storeObject(overrides, overridesKey, CopyTestingStorageDomain);
 }

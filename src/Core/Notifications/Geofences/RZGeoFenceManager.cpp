@@ -5,12 +5,11 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 
-static const QString fencesDomain = QStringLiteral("RZGeoFenceManagerDomain");
-
 // Nullopt for a region that no fence belongs to.
 static std::optional<RZGeoFence> fenceForRegion(const CLMonitoredRegion &region)
 {
-    const QVariantMap record = KeyValueStorage::defaultStorage().objectForKey(region.identifier, fencesDomain).toMap();
+    const QVariantMap record =
+        KeyValueStorage::defaultStorage().objectForKey(region.identifier, RZGeoFenceManagerDomain).toMap();
     if (record.isEmpty())
         return std::nullopt;
     return RZGeoFence{region.identifier, region.center, region.radius, record["notificationKey"].toString(),
@@ -41,12 +40,13 @@ std::vector<RZGeoFence> RZGeoFenceManager::fences() const
 void RZGeoFenceManager::addFence(const RZGeoFence &fence)
 {
     KeyValueStorage::defaultStorage().storeObject(
-        QVariantMap{{"notificationKey", fence.notificationKey}, {"data", fence.data}}, fence.identifier, fencesDomain);
+        QVariantMap{{"notificationKey", fence.notificationKey}, {"data", fence.data}}, fence.identifier,
+        RZGeoFenceManagerDomain);
     monitor_.startMonitoringForRegion({fence.identifier, fence.coordinate, fence.radius});
 }
 
 void RZGeoFenceManager::removeFence(const RZGeoFence &fence)
 {
-    KeyValueStorage::defaultStorage().removeObjectForKey(fence.identifier, fencesDomain);
+    KeyValueStorage::defaultStorage().removeObjectForKey(fence.identifier, RZGeoFenceManagerDomain);
     monitor_.stopMonitoringForRegion(fence.identifier);
 }

@@ -9,13 +9,11 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
-static const QString reviewStorageDomain = QStringLiteral("RZPhotoReviewStorageDomain");
-
 static void saveReview(const RZPhotoReview &review)
 {
     KeyValueStorage &storage = KeyValueStorage::defaultStorage();
-    storage.encryptDomain(reviewStorageDomain);
-    storage.storeObject(review.encodeToDictionary(), review.resvanaId, reviewStorageDomain);
+    storage.encryptDomain(RZPhotoReviewStorageDomain);
+    storage.storeObject(review.encodeToDictionary(), review.resvanaId, RZPhotoReviewStorageDomain);
     storage.synchronizeOnBackground();
 }
 
@@ -37,7 +35,7 @@ static void remove(const RZPRPhoto &photo)
 
 RZPhotoReview RZPhotoReviewsManager::loadReviewForResvana(const QString &resvanaId)
 {
-    const QVariant saved = KeyValueStorage::defaultStorage().objectForKey(resvanaId, reviewStorageDomain);
+    const QVariant saved = KeyValueStorage::defaultStorage().objectForKey(resvanaId, RZPhotoReviewStorageDomain);
     RZPhotoReview review = RZPhotoReview::decodeFromDictionary(saved.toMap());
     review.resvanaId = resvanaId;
     return review;
@@ -46,7 +44,7 @@ RZPhotoReview RZPhotoReviewsManager::loadReviewForResvana(const QString &resvana
 std::vector<RZPhotoReview> RZPhotoReviewsManager::reviewsWithReviewStatus(RZPhotoReview::Status status)
 {
     std::vector<RZPhotoReview> reviews;
-    const auto numbers = KeyValueStorage::defaultStorage().allKeysFromDomain(reviewStorageDomain);
+    const auto numbers = KeyValueStorage::defaultStorage().allKeysFromDomain(RZPhotoReviewStorageDomain);
     for (const QString &number : numbers.value_or(QStringList()))
         reviews.push_back(loadReviewForResvana(number));
     std::erase_if(reviews, [status](const RZPhotoReview &review) { return review.reviewStatus != status; });

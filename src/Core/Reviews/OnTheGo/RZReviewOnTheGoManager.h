@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Support/Storage/StorageDomains.h"
 #include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Foundation/Subscription.h"
 
@@ -9,8 +10,6 @@
 
 struct RZJSONReviewsOnTheGo;
 class Error;
-
-inline const QString RZReviewOnTheGoStorageDomain = QStringLiteral("RZReviewOnTheGoStorageDomain");
 
 // Posted with the reservation's number when a rating was stored.
 inline const QString RZReviewOnTheGoManagerReviewQueuedNotification =

@@ -1,5 +1,7 @@
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 
+#include "Core/DataModel/Locations/TranslatedLocation.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Calendar.h"
@@ -47,7 +49,12 @@ const std::shared_ptr<RZLocationHistory> &RZLocationHistory::instance()
 }
 
 RZLocationHistory::RZLocationHistory()
-    : stored_(KeyValueStorage::defaultStorage().objectForKey(storedDestinations).toList())
+    : stored_(KeyValueStorage::defaultStorage().objectForKey(storedDestinations).toList()),
+      languageChanges_(ResvanaI18N::shared()->observe("instance", [this] {
+          willChange("recents");
+          recents_.reset();
+          didChange("recents");
+      }))
 {
 }
 
@@ -56,7 +63,7 @@ const RZLocationHistory::Entries &RZLocationHistory::recents()
     if (!recents_) {
         recents_.emplace();
         for (const QVariant &element : stored_ | std::views::reverse) {
-            const auto location = destinationIn(element);
+            const auto location = translatedLocation(destinationIn(element));
             if (!location)
                 continue;
             recents_->push_back(

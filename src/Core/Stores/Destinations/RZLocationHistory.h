@@ -32,5 +32,6 @@ private:
     void change(const QVariantList &stored);
 
     QVariantList stored_;            // the oldest first
-    std::optional<Entries> recents_; // created lazily
+    std::optional<Entries> recents_; // created lazily, with the names in the current language
+    const Subscription languageChanges_;
 };

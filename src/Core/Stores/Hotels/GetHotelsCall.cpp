@@ -2,7 +2,7 @@
 
 #include "Core/Stores/Hotels/HotelCloud.h"
 
-GetHotelsCall::GetHotelsCall(Weak<HotelCloud> parent, HotelsByID hotels, std::set<int> missingIDs,
+GetHotelsCall::GetHotelsCall(Weak<HotelCloud> parent, HotelsByID hotels, std::set<qint64> missingIDs,
                              Completion completion)
     : parent_(std::move(parent)), hotels_(std::move(hotels)), missingIDs_(std::move(missingIDs)),
       completion_(std::move(completion))

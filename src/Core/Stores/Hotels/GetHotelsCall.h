@@ -11,9 +11,9 @@ class GetHotelsCall : public CancellableRequest
 public:
     using Completion = RecentHotelDownloader::Completion;
 
-    GetHotelsCall(Weak<HotelCloud> parent, HotelsByID hotels, std::set<int> missingIDs, Completion completion);
+    GetHotelsCall(Weak<HotelCloud> parent, HotelsByID hotels, std::set<qint64> missingIDs, Completion completion);
 
-    const std::set<int> &missingHotels() const { return missingIDs_; }
+    const std::set<qint64> &missingHotels() const { return missingIDs_; }
     // Completes the call when the last missing property arrives.
     void addHotel(const std::shared_ptr<Hotel> &hotel);
     void failWithError(const Error &error) { complete({}, error); }
@@ -26,6 +26,6 @@ private:
 
     Weak<HotelCloud> parent_;
     HotelsByID hotels_;
-    std::set<int> missingIDs_;
+    std::set<qint64> missingIDs_;
     Completion completion_;
 };

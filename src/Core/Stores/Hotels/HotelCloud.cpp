@@ -78,12 +78,12 @@ const HotelsByID &HotelCloud::hotelsInCollection(HotelCollection collection) con
     return *hotels;
 }
 
-std::shared_ptr<Hotel> HotelCloud::hotelForID(int id, HotelCollection collection) const
+std::shared_ptr<Hotel> HotelCloud::hotelForID(qint64 id, HotelCollection collection) const
 {
     return isInCollection(id, collection) ? hotelsInCollection(collection).at(id) : nullptr;
 }
 
-bool HotelCloud::isInCollection(int id, HotelCollection collection) const
+bool HotelCloud::isInCollection(qint64 id, HotelCollection collection) const
 {
     const auto found = entries(collection).find(id);
     return found != entries(collection).end() && !found->second.isRemoved();
@@ -95,7 +95,7 @@ QDateTime HotelCloud::lastViewed(const Hotel &hotel) const
     return isInCollection(hotel.hotel_id, viewed) ? entries(viewed).at(hotel.hotel_id).date : QDateTime();
 }
 
-std::shared_ptr<Hotel> HotelCloud::hotelForID(int id) const
+std::shared_ptr<Hotel> HotelCloud::hotelForID(qint64 id) const
 {
     for (const auto collection : {HotelCollection::Booked, HotelCollection::Viewed}) {
         if (const auto found = entries(collection).find(id); found != entries(collection).end())
@@ -134,7 +134,7 @@ void HotelCloud::doSaveHotel(const Hotel &hotel, HotelCollection collection, boo
     const auto &search = Resvana::currentResvana();
     if (!search || !search->checkin().isValid() || !search->checkout().isValid())
         return;
-    const int id = hotel.hotel_id;
+    const qint64 id = hotel.hotel_id;
     constexpr size_t viewedLimit = 25;
     if (collection == HotelCollection::Viewed && !entries(collection).contains(id))
         keepNewest(entries(collection), viewedLimit);
@@ -182,7 +182,7 @@ void HotelCloud::saveHotelCollection(HotelCollection collection)
     KeyValueStorage::defaultStorage().synchronizeOnBackground();
 }
 
-void HotelCloud::removeBookedHotelsExcept(const std::set<int> &ids)
+void HotelCloud::removeBookedHotelsExcept(const std::set<qint64> &ids)
 {
     std::erase_if(entries(HotelCollection::Booked), [&](const auto &each) { return !ids.contains(each.first); });
     saveHotelCollection(HotelCollection::Booked);
@@ -190,7 +190,7 @@ void HotelCloud::removeBookedHotelsExcept(const std::set<int> &ids)
 
 // Downloading
 
-RequestHandle HotelCloud::getHotels(const std::vector<int> &ids, GetHotelsCall::Completion completion)
+RequestHandle HotelCloud::getHotels(const std::vector<qint64> &ids, GetHotelsCall::Completion completion)
 {
     if (!completion)
         completion = [](const HotelsByID &, const Error &) {};
@@ -198,8 +198,8 @@ RequestHandle HotelCloud::getHotels(const std::vector<int> &ids, GetHotelsCall::
     const Entries &viewed = entries(HotelCollection::Viewed);
     const size_t bookedCount = booked.size();
     HotelsByID hotels;
-    std::set<int> missing;
-    for (const int id : ids) {
+    std::set<qint64> missing;
+    for (const qint64 id : ids) {
         if (viewed.contains(id))
             booked.try_emplace(id, viewed.at(id)).first->second.deleted = {};
         if (const auto hotel = hotelForID(id))
@@ -222,7 +222,7 @@ RequestHandle HotelCloud::getHotels(const std::vector<int> &ids, GetHotelsCall::
 
 void HotelCloud::startDownloader()
 {
-    std::set<int> missing;
+    std::set<qint64> missing;
     for (const auto &call : getHotelsCalls_)
         missing.insert(call->missingHotels().begin(), call->missingHotels().end());
     if (hotelDownloader_.isLoading() || missing.empty())
@@ -230,7 +230,7 @@ void HotelCloud::startDownloader()
 
     const auto received = [this, missing, waiting = getHotelsCalls_](const HotelsByID &hotels, const Error &error) {
         // Without progress, another download would only get the same response.
-        if (std::ranges::any_of(missing, [&](int id) { return hotels.contains(id); })) {
+        if (std::ranges::any_of(missing, [&](qint64 id) { return hotels.contains(id); })) {
             addDownloadedHotels(hotels);
         } else {
             for (const auto &call : waiting)
@@ -271,7 +271,7 @@ void HotelCloud::updateTexts(std::function<void()> completion)
         if (std::exchange(state(collection).update, nullptr))
             update(collection, true);
     }
-    std::set<int> ids;
+    std::set<qint64> ids;
     for (const auto collection : collections) {
         for (const auto &[id, entry] : entries(collection))
             ids.insert(id);

@@ -16,7 +16,7 @@ inline const QString cloudFavoriteHotelsUpdated = QStringLiteral("cloudFavoriteH
 class HotelCloud : public Object, public ViewedHotels
 {
 public:
-    using Entries = std::map<int, HotelCollectionEntry>;
+    using Entries = std::map<qint64, HotelCollectionEntry>;
 
     static const std::shared_ptr<HotelCloud> &instance();
     HotelCloud();
@@ -29,11 +29,11 @@ public:
     {
         return int(hotelsInCollection(collection).size());
     }
-    std::shared_ptr<Hotel> hotelForID(int id, HotelCollection collection) const;
-    bool isInCollection(int id, HotelCollection collection) const;
+    std::shared_ptr<Hotel> hotelForID(qint64 id, HotelCollection collection) const;
+    bool isInCollection(qint64 id, HotelCollection collection) const;
     QDateTime lastViewed(const Hotel &hotel) const override;
     // A new object from the booked collection, or else from the viewed one, even if it was removed there. May be null.
-    std::shared_ptr<Hotel> hotelForID(int id) const;
+    std::shared_ptr<Hotel> hotelForID(qint64 id) const;
     QVariantMap debugInfo() const;
 
     // Does nothing while the current search has no dates.
@@ -41,10 +41,10 @@ public:
     void removeHotel(const Hotel &hotel, HotelCollection collection);
 
     // The booked collection has no size limit; this is for properties that must not stay on the device.
-    void removeBookedHotelsExcept(const std::set<int> &ids);
+    void removeBookedHotelsExcept(const std::set<qint64> &ids);
     // Brings the properties into the booked collection, from the viewed one or the server. Completes before it returns
     // if no download is needed. After a failure, hotelForID() has those that were found.
-    RequestHandle getHotels(const std::vector<int> &ids, GetHotelsCall::Completion completion = {});
+    RequestHandle getHotels(const std::vector<qint64> &ids, GetHotelsCall::Completion completion = {});
 
     // Downloads the properties' texts in the current language. The completion runs after a failure too.
     void updateTexts(std::function<void()> completion);
@@ -81,7 +81,7 @@ private:
     void cancelCall(const GetHotelsCall &call);
 
     // In HotelCloudAccount.cpp.
-    static QDateTime report(int id, const HotelCollectionEntry &entry, HotelCollection collection);
+    static QDateTime report(qint64 id, const HotelCollectionEntry &entry, HotelCollection collection);
     void syncFavorites();
     void update(HotelCollection collection, bool force);
     void merge(HotelCollection collection, std::vector<HotelView> views, const HotelsByID &hotels);

@@ -19,7 +19,7 @@ bool isOlderThan(const QDateTime &moment, int seconds)
 } // namespace
 
 // Returns the entry's new synchronization time, which is invalid while signed out.
-QDateTime HotelCloud::report(int id, const HotelCollectionEntry &entry, HotelCollection collection)
+QDateTime HotelCloud::report(qint64 id, const HotelCollectionEntry &entry, HotelCollection collection)
 {
     if (!RequestIdentity::current().isSignedIn())
         return {};

@@ -12,7 +12,7 @@ std::vector<HotelView> viewsFrom_SeenHotelsCall(const QVariant &response)
     std::vector<HotelView> views;
     for (const QVariant &element : response.toList()) {
         const QVariantMap item = element.toMap();
-        const int id = intForKey(item, "hotel_id");
+        const qint64 id = longLongForKey(item, "hotel_id");
         const double epoch = doubleForKey(item, "epoch");
         const QDateTime date = dateFromEpochSeconds(epoch);
         if (id != 0 && epoch != 0 && date.isValid())

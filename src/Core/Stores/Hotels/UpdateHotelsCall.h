@@ -6,7 +6,7 @@
 // A property in the account's list, and when it was viewed or made a favourite.
 struct HotelView
 {
-    int hotelID = 0;
+    qint64 hotelID = 0;
     QDateTime date;
 };
 

@@ -308,9 +308,9 @@ void AggregateResvanaCloud::markResvanaAsViewed(const RZCompletedResvana &resvan
 void AggregateResvanaCloud::forgetAccount()
 {
     device_.removeResvanasInAccount();
-    std::set<int> hotelsOfDevice;
+    std::set<qint64> hotelsOfDevice;
     for (const auto &[number, resvana] : device_.resvanasForIdentifiers())
-        hotelsOfDevice.insert(int(*resvana->hotelIdentifier));
+        hotelsOfDevice.insert(*resvana->hotelIdentifier);
     hotelCloud_->removeBookedHotelsExcept(hotelsOfDevice);
 
     QVariantMap dates = lastSeenDates();

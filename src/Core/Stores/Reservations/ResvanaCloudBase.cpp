@@ -185,7 +185,7 @@ void ResvanaCloudBase::addNewResvana(const RZCompletedResvana &made, ResvanasCom
             saved.insert(number, record);
     });
     if (const auto resvana = RZCompletedResvana::fromSavedDictionary(record); resvana && !resvanas_.contains(number)) {
-        resvana->attachHotel(hotelCloud_->hotelForID(int(*resvana->hotelIdentifier)));
+        resvana->attachHotel(hotelCloud_->hotelForID(*resvana->hotelIdentifier));
         store({resvana}, MergeMode::Add);
     }
     if (!isNumbered(made))
@@ -257,7 +257,7 @@ void ResvanaCloudBase::merge(const CompletedResvanas &resvanas, MergeMode mode, 
 {
     if (resvanas.empty() && mode == MergeMode::Add)
         return next({});
-    const auto hotelID = [](const auto &resvana) { return int(*resvana->hotelIdentifier); };
+    const auto hotelID = [](const auto &resvana) { return *resvana->hotelIdentifier; };
     const auto ids = mapped(resvanas, hotelID);
     hotelsRequest_ =
         hotelCloud_->getHotels(ids, [=, this, resume = resumer()](const HotelsByID &hotels, const Error &) {
@@ -278,7 +278,7 @@ void ResvanaCloudBase::merge(const CompletedResvanas &resvanas, MergeMode mode, 
 void ResvanaCloudBase::attachHotels()
 {
     for (const auto &[number, resvana] : resvanas_) {
-        if (auto hotel = hotelCloud_->hotelForID(int(*resvana->hotelIdentifier)))
+        if (auto hotel = hotelCloud_->hotelForID(*resvana->hotelIdentifier))
             resvana->attachHotel(std::move(hotel));
     }
 }

@@ -1,9 +1,8 @@
 #pragma once
 
 #include "Core/Support/Storage/EncryptedDictionary.h"
+#include "Core/Support/Storage/StorageDomains.h"
 #include "Platform/Foundation/DispatchQueue.h"
-
-inline const QString ResvanaCloudsDomain = QStringLiteral("ResvanaClouds");
 
 // One store's saved dictionaries by reservation number. Calls take effect in order, on a background queue. Changes that
 // can't be saved while the keychain is locked are retried with the next call, and when the keychain answers.

@@ -6,6 +6,7 @@
 #include "Core/DataModel/Locations/Databases/DistrictsDB.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Stores/Results/SearchReason.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -14,17 +15,6 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
-#include "Platform/Storage/UserDefaults.h"
-
-static const QString savedMapType = QStringLiteral("default_map_type");
-
-// All prices of these properties are then those of rooms that the filters ask for. A page that is open when the results
-// are dropped keeps showing such rooms first.
-static void setWantedTerms(const Hotels &hotels, OfferTerms terms)
-{
-    for (const auto &hotel : hotels)
-        setWantedTerms(*hotel, terms);
-}
 
 HotelResults &HotelResults::instance()
 {
@@ -67,17 +57,19 @@ bool HotelResults::areOfCurrentUser() const
     return account_.isCurrent() && areForLumaro_ == RequestIdentity::current().isLumaro;
 }
 
-// Places without an ID of the server, such as the current location, differ only by their coordinates.
-static bool isSamePlace(const Location &a, const Location &b)
+bool HotelResults::areForPlaceOf(const RZSearchOptions &search) const
 {
     constexpr double sameSpot = 100; // in metres
-    return a.ID() > 0 || metersBetween(a.coordinate(), b.coordinate()) < sameSpot;
+    if (!searchOptions_ || searchOptions_->destinationUfi() != search.destinationUfi())
+        return false;
+    // Places without an ID of the server, such as the current location, differ only by their coordinates.
+    return namesServerPlace(search.destinationUfi().ufi)
+        || metersBetween(orEmpty(place()).coordinate(), orEmpty(search.destination()).coordinate()) < sameSpot;
 }
 
 bool HotelResults::areFor(const RZSearchOptions &search) const
 {
-    return searchOptions_ && *searchOptions_ == search && areOfCurrentUser()
-        && isSamePlace(orEmpty(place()), orEmpty(search.destination()));
+    return areForPlaceOf(search) && *searchOptions_ == search && areOfCurrentUser();
 }
 
 bool HotelResults::areCompleteFor(const RZSearchOptions &search) const
@@ -112,7 +104,8 @@ void HotelResults::forget()
 void HotelResults::prepareFor(const std::shared_ptr<const RZSearchOptions> &search)
 {
     const bool isOtherDestination = orEmpty(searchOptions_).destinationUfi() != search->destinationUfi();
-    const HotelSortType usual = isOtherDestination ? HotelSortType::Popularity : sortType_;
+    const auto waiting = std::exchange(orderOfNextSearch_, std::nullopt);
+    const bool isAwaited = waiting && waiting->place == search->destinationUfi();
     if (!areFor(*search)) {
         const bool hadResults = hasAnyResults();
         startOver(search);
@@ -121,7 +114,7 @@ void HotelResults::prepareFor(const std::shared_ptr<const RZSearchOptions> &sear
     }
     searchOptions_ = search; // an equal one can name the place in another language
     error_ = {};
-    setSortType(std::exchange(nextSortType_, std::nullopt).value_or(usual));
+    setSortType(isAwaited ? waiting->type : isOtherDestination ? HotelSortType::Popularity : sortType_);
 }
 
 void HotelResults::startOver(const std::shared_ptr<const RZSearchOptions> &search)
@@ -137,6 +130,10 @@ void HotelResults::startOver(const std::shared_ptr<const RZSearchOptions> &searc
     account_ = AccountSession::current();
     areForLumaro_ = RequestIdentity::current().isLumaro;
     mapArea_.setSearch(*search);
+    if (!isOffered(sortType_, *search)) {
+        sortType_ = HotelSortType::Popularity;
+        post(HotelSortTypeChangedNotification);
+    }
 }
 
 void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
@@ -186,7 +183,8 @@ void HotelResults::downloadingFinished(const HotelSearchCall &call, const RZHote
     if (&call != downloader_.get())
         return;
     const auto finished = std::exchange(downloader_, nullptr); // the downloader is our caller
-    if (!std::exchange(replacement_, nullptr)) {
+    const bool wasAnswered = !std::exchange(replacement_, nullptr);
+    if (wasAnswered) {
         error_ = error;
         isComplete_ = finished->isComplete();
         if (hasAnyResults())
@@ -195,11 +193,14 @@ void HotelResults::downloadingFinished(const HotelSearchCall &call, const RZHote
     updateNearestLocation();
     post(HotelResultsDidFinishParsingNotification,
          {{"reason", userData.reason}, {"downloadTag", userData.downloadTag}});
+    // The replacement may have ended the search that these results came from.
+    if (!wasAnswered && !isComplete_ && !downloader_)
+        search(searchOptions_, "refresh_results_search", {.reason = int(SearchReason::ResultsRefreshed)});
 }
 
 static std::shared_ptr<const Location> nearestPlace(const CLLocationCoordinate2D &here, const UfiWithType &searched)
 {
-    const bool isCity = searched.type == LocationType::City && searched.ufi > 0;
+    const bool isCity = searched.type == LocationType::City && namesServerPlace(searched.ufi);
     if (isCity)
         return CitiesDB::instance().nearestCity(here, searched.ufi);
     if (const auto district = DistrictsDB::instance().nearestDistrict(here, searched.ufi))
@@ -225,8 +226,7 @@ void HotelResults::updateNearestLocation()
 
 void HotelResults::commit()
 {
-    wantedTerms_ = filters_.wantedTerms();
-    setWantedTerms(hotels_, wantedTerms_);
+    Resvana::currentResvana()->termsOfFilters = filters_.wantedTerms();
     sorted_ = hotels_;
     sortHotels(sorted_, orderFor(sortType_));
     applyFilters();
@@ -235,7 +235,7 @@ void HotelResults::commit()
 void HotelResults::filtersDidChange()
 {
     filterTracking_.filtersDidChange(filters_);
-    if (filters_.wantedTerms() != wantedTerms_)
+    if (filters_.wantedTerms() != Resvana::currentResvana()->termsOfFilters)
         commit(); // the prices and their order change
     else
         applyFilters();
@@ -257,19 +257,8 @@ void HotelResults::updateMapHotels()
     for (const auto &hotel : allRelevant())
         others.erase(hotel->hotel_id);
     const Hotels shown = mapped(others, [](const auto &entry) { return entry.second; });
-    setWantedTerms(shown, wantedTerms_);
     change("mapHotels", mapHotels_, filters_.relevant(shown));
     change("isLoadingMapHotels", isLoadingMapHotels_, mapArea_.isLoading());
-}
-
-MKMapType HotelResults::storedMapType() const
-{
-    return MKMapType(UserDefaults::standard()->integer(savedMapType));
-}
-
-void HotelResults::setStoredMapType(MKMapType type)
-{
-    UserDefaults::standard()->set(savedMapType, int(type));
 }
 
 void HotelResults::post(const QString &notification, const QVariantMap &userInfo) const
@@ -338,28 +327,6 @@ void HotelResults::setSortType(HotelSortType type)
 bool HotelResults::hasMatchedHotelsInPrimaryResults() const
 {
     return std::ranges::any_of(primaryRelevant_, [](const auto &hotel) { return hotel->preferedMatchScore > 0; });
-}
-
-QList<QVariantMap> HotelResults::roomBreakdownFor(const RZGuestInfo &guests) const
-{
-    if (!summary_.roomBreakdown.isEmpty() && guests == orEmpty(searchOptions_).guestInfo())
-        return summary_.roomBreakdown;
-    QList<QVariantMap> rooms;
-    const int count = std::max(guests.roomsCount(), 1);
-    for (int room = 0; room < count; ++room) {
-        QVariantList children;
-        for (int child = room; child < guests.childrenCount(); child += count)
-            children.push_back(guests.childAgeAtIndex(size_t(child)));
-        const int adults = guests.adultsCount() / count + int(room < guests.adultsCount() % count);
-        rooms.push_back({{"adults", adults}, {"children", children}});
-    }
-    return rooms;
-}
-
-std::optional<RZBudget> HotelResults::budgetNamed(const QString &name) const
-{
-    const auto budget = summary_.budgets.constFind(name);
-    return budget == summary_.budgets.constEnd() ? std::nullopt : std::optional(*budget);
 }
 
 CurrencyCode HotelResults::hotelCurrency() const

@@ -7,7 +7,6 @@
 #include "Core/Stores/Results/HotelResultsSortOptions.h"
 #include "Core/Stores/Results/MapAreaDownload.h"
 #include "Core/Support/Identity/AccountSession.h"
-#include "Platform/Maps/MKMapType.h"
 
 // Posted by the results.
 inline const QString RZHotelResultsDidStartLoadingNotification =
@@ -43,7 +42,8 @@ public:
     const std::shared_ptr<const RZSearchOptions> &searchOptions() const { return searchOptions_; }
     // Whether these are the current user's results of this search. Otherwise show no price of them, and search again.
     bool areFor(const RZSearchOptions &search) const;
-    // The same, with none missing except those that are still arriving.
+    bool areForPlaceOf(const RZSearchOptions &search) const;
+    // The same as areFor(), with none missing except those that are still arriving.
     bool areCompleteFor(const RZSearchOptions &search) const;
     // Reserved by the user before: they come first.
     void setBookedHotelIDs(const std::vector<qint64> &ids) { bookedHotelIDs_ = ids; }
@@ -71,10 +71,13 @@ public:
     std::vector<HotelResultsBanner> primaryBanners() const { return shownBanners(primaryBanners_); }
     std::vector<HotelResultsBanner> extendedBanners() const { return shownBanners(extendedBanners_); }
 
-    // Each new destination starts with the most popular properties, unless another order was set for the next search.
+    // Each new destination starts with the most popular properties, unless another order waits for its search.
     HotelSortType sortType() const { return sortType_; }
     void setSortType(HotelSortType type);
-    void setSortTypeOfNextSearch(HotelSortType type) { nextSortType_ = type; }
+    void setSortTypeOfNextSearch(HotelSortType type, const Location &place)
+    {
+        orderOfNextSearch_ = {type, place.ufiWithType()};
+    }
     bool hasMatchedHotelsInPrimaryResults() const;
 
     // Changing a filter updates the relevant properties.
@@ -94,14 +97,8 @@ public:
     void loadFilters();
     QVariantMap filtersWithLastUsed() const;
 
-    bool lowAvailabilityInResults() const { return summary_.lowAvailability; }
-    double availablePercentage() const { return summary_.availablePercentage; }
-    double unavailablePercentage() const { return summary_.unavailablePercentage; }
-    // How these guests would share their rooms: as the server said if the latest search was for them, else evenly.
-    QList<QVariantMap> roomBreakdownFor(const RZGuestInfo &guests) const;
-    // Business travellers see their company's budget.
-    bool providesBudgetsUI() const { return !summary_.budgets.isEmpty(); }
-    std::optional<RZBudget> budgetNamed(const QString &name) const;
+    // In the latest response. SearchSummaries.h reads it.
+    const HotelSearchSummary &summary() const { return summary_; }
 
     // Of the properties; empty when there are none.
     CurrencyCode hotelCurrency() const;
@@ -117,9 +114,6 @@ public:
     const MKCoordinateRegion &mapRegion() const { return mapArea_.region(); }
     void setMapRegion(const MKCoordinateRegion &region) { mapArea_.setRegion(region); }
     void setMapIsVisible(bool isVisible) { mapArea_.setMapIsVisible(isVisible); }
-    // The map type that the user chose last.
-    MKMapType storedMapType() const;
-    void setStoredMapType(MKMapType type);
 
 private:
     int numberOfHotelsDownloaded() const override { return replacement_ ? 0 : int(hotels_.size()); }
@@ -155,14 +149,18 @@ private:
     std::set<qint64> known_;
     Hotels primaryRelevant_, extendedRelevant_;
     std::vector<HotelResultsBanner> primaryBanners_, extendedBanners_;
-    HotelSearchSummary summary_; // in the latest response
+    HotelSearchSummary summary_;
     int totalHotelsCount_ = -1;
     std::shared_ptr<const Location> nearestLocation_;
 
     HotelSortType sortType_ = HotelSortType::Popularity;
-    std::optional<HotelSortType> nextSortType_;
+    struct WaitingOrder
+    {
+        HotelSortType type;
+        UfiWithType place;
+    };
+    std::optional<WaitingOrder> orderOfNextSearch_;
     HotelFilters filters_{[this] { filtersDidChange(); }};
-    OfferTerms wantedTerms_;
     FilterTracking filterTracking_;
 
     MapAreaDownload mapArea_{[this] { updateMapHotels(); }};

@@ -1,5 +1,6 @@
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/Results/SearchSummaries.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/EventLog.h"
 
@@ -70,7 +71,7 @@ QVariantMap HotelResults::filtersWithLastUsed() const
     const QString deals = HotelFilters::storageKey(HotelFilterType::Deals);
     QVariantMap last = lastFilters();
     // A user who has signed out since may have chosen these.
-    if (!providesBudgetsUI())
+    if (!providesBudgetsUI(*this))
         last.remove(budget);
     if (!areForLumaro_ && last.contains(deals))
         last[deals] = withoutMembersDeals(last[deals].toList());

@@ -1,6 +1,8 @@
 #include "Core/Stores/Results/HotelResultsSortOptions.h"
 
+#include "Core/DataModel/Search/RZSearchOptions.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 
 namespace {
 
@@ -36,6 +38,17 @@ const SortOption &option(HotelSortType type)
 const HotelOrder &orderFor(HotelSortType type)
 {
     return option(type).order;
+}
+
+bool isOffered(HotelSortType type, const RZSearchOptions &search)
+{
+    switch (type) {
+    case HotelSortType::DistanceFromCurrentLocation: return search.shouldShowDistanceFromCurrentLocation();
+    case HotelSortType::DistanceFromCityCentre:
+        return search.shouldAllowSortByDistanceFromCityCentreForNonCurrentLocation();
+    case HotelSortType::LumaroProperties: return RequestIdentity::current().isLumaro;
+    default: return true;
+    }
 }
 
 QString sortOptionToText(HotelSortType type)

@@ -25,7 +25,7 @@ private:
     };
     struct Record
     {
-        int hotelID = 0;
+        qint64 hotelID = 0;
         double price = 0;
         bool hasRival = false;
     };

@@ -2,7 +2,6 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
-#include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/DataModel/Search/RZSearchOptions.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Platform/Foundation/Clock.h"
@@ -57,10 +56,7 @@ void MapAreaDownload::take(HotelsByID hotels)
     for (auto &[id, hotel] : hotels) {
         hotel->searchTags.append(HotelGeoCall::searchTag);
         const auto known = hotels_.find(id);
-        if (known == hotels_.end())
-            continue;
-        setWantedTerms(*hotel, wantedTerms(*known->second));
-        if (minPriceAmount(*known->second) == minPriceAmount(*hotel))
+        if (known != hotels_.end() && minPriceAmount(*known->second) == minPriceAmount(*hotel))
             hotel = known->second;
     }
     hotels_ = std::move(hotels);

@@ -25,7 +25,7 @@ void FavoritesMigration::startIfNeeded()
 {
     if (checkMigrationFlag() || !pending_.isEmpty())
         return;
-    QSet<int> favorites;
+    QSet<qint64> favorites;
     QStringList ids;
     for (const auto &[id, hotel] : HotelCloud::instance()->hotelsInCollection(HotelCollection::Favorites)) {
         favorites += id;
@@ -69,7 +69,7 @@ void FavoritesMigration::createList()
 
 void FavoritesMigration::addFavorites(qint64 listID)
 {
-    for (const int id : std::as_const(pending_)) {
+    for (const qint64 id : std::as_const(pending_)) {
         log_ += QString("Adding hotel %1 to favorites list\n").arg(id);
         service_.calls_.saveHotel(
             id, {listID}, [this, id, total = pending_.size()](const WishListCalls::Result &result) {
@@ -92,7 +92,7 @@ void FavoritesMigration::addFavorites(qint64 listID)
 void FavoritesMigration::finalizeMigration()
 {
     HotelCloud &cloud = *HotelCloud::instance();
-    for (const int id : std::as_const(saved_)) {
+    for (const qint64 id : std::as_const(saved_)) {
         if (const auto hotel = cloud.hotelForID(id, HotelCollection::Favorites))
             cloud.removeHotel(*hotel, HotelCollection::Favorites);
     }

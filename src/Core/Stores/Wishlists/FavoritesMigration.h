@@ -21,7 +21,7 @@ private:
     void finalizeMigration();
 
     WishListService &service_;
-    QSet<int> pending_; // empty unless a run is in progress
-    QSet<int> saved_;
+    QSet<qint64> pending_; // empty unless a run is in progress
+    QSet<qint64> saved_;
     QString log_;
 };

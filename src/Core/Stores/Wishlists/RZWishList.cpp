@@ -24,7 +24,7 @@ void RZWishList::update(const RZJSONWishlist &list)
 QVariantMap RZWishList::serializeToDictionary() const
 {
     QVariantList hotels;
-    for (const int id : hotelIds_)
+    for (const qint64 id : hotelIds_)
         hotels += QVariantMap{{"id", QString::number(id)}, {"wishlist_note", hotelNotes_.value(id, "")}};
     return {
         {"id", QString::number(wishlistId_.value_or(0))}, {"name", name_.isNull() ? "" : name_}, {"hotels", hotels}};
@@ -34,7 +34,7 @@ std::vector<std::shared_ptr<Hotel>> RZWishList::hotels()
 {
     std::vector<std::shared_ptr<Hotel>> loaded;
     std::vector<qint64> missing;
-    for (const int id : hotelIds_) {
+    for (const qint64 id : hotelIds_) {
         if (!hotels_.contains(id))
             missing.push_back(id);
         else if (hotels_[id])
@@ -82,7 +82,7 @@ void RZWishList::setName(const QString &name)
                                 }));
 }
 
-void RZWishList::addHotelWithId(int id)
+void RZWishList::addHotelWithId(qint64 id)
 {
     if (hotelIds_.contains(id))
         return;
@@ -91,7 +91,7 @@ void RZWishList::addHotelWithId(int id)
         parent_->addHotelWithId(id, self(), guarded(this, [this, id] { hotelIds_.removeAll(id); }));
 }
 
-void RZWishList::removeHotelWithId(int id)
+void RZWishList::removeHotelWithId(qint64 id)
 {
     const qsizetype position = hotelIds_.indexOf(id);
     if (hotelIds_.removeAll(id) == 0 || !parent_)
@@ -102,7 +102,7 @@ void RZWishList::removeHotelWithId(int id)
                                }));
 }
 
-void RZWishList::setNote(const QString &note, int hotelID)
+void RZWishList::setNote(const QString &note, qint64 hotelID)
 {
     const QString before = std::exchange(hotelNotes_[hotelID], note);
     if (!parent_)

@@ -19,9 +19,9 @@ public:
     virtual ~RZWishListParent() = default;
     virtual void wishListLoadedHotels(const WishListPointer &list) = 0;
     virtual void changeWishListName(const WishListPointer &list, Rollback rollback) = 0;
-    virtual void changeWishListNote(const WishListPointer &list, int hotelID, Rollback rollback) = 0;
-    virtual void addHotelWithId(int hotelID, const WishListPointer &list, Rollback rollback) = 0;
-    virtual void removeHotelWithId(int hotelID, const WishListPointer &list, Rollback rollback) = 0;
+    virtual void changeWishListNote(const WishListPointer &list, qint64 hotelID, Rollback rollback) = 0;
+    virtual void addHotelWithId(qint64 hotelID, const WishListPointer &list, Rollback rollback) = 0;
+    virtual void removeHotelWithId(qint64 hotelID, const WishListPointer &list, Rollback rollback) = 0;
 };
 
 // One wishlist. Changes apply at once and are undone if the server refuses them. Main thread only.
@@ -33,8 +33,8 @@ public:
     // Empty until the server has created the list.
     std::optional<qint64> wishlistId() const { return wishlistId_; }
     const QString &name() const { return name_; }
-    const QList<int> &hotelIds() const { return hotelIds_; }
-    QString noteForHotelWithId(int id) const { return hotelNotes_.value(id); }
+    const QList<qint64> &hotelIds() const { return hotelIds_; }
+    QString noteForHotelWithId(qint64 id) const { return hotelNotes_.value(id); }
     // The properties loaded so far, in list order. Starts a download if any are missing, unless the last one failed.
     std::vector<std::shared_ptr<Hotel>> hotels();
     bool isLoadingHotels() const { return hotelDownloader_.isLoading(); }
@@ -45,9 +45,9 @@ public:
     void reloadHotels();
 
     void setName(const QString &name);
-    void addHotelWithId(int id);
-    void removeHotelWithId(int id);
-    void setNote(const QString &note, int hotelID);
+    void addHotelWithId(qint64 id);
+    void removeHotelWithId(qint64 id);
+    void setNote(const QString &note, qint64 hotelID);
 
     // For the parent, which isn't notified of these.
     void setWishlistId(qint64 id) { wishlistId_ = id; }
@@ -63,8 +63,8 @@ private:
     Weak<RZWishListParent> parent_;
     std::optional<qint64> wishlistId_;
     QString name_;
-    QList<int> hotelIds_;
-    QHash<int, QString> hotelNotes_;
+    QList<qint64> hotelIds_;
+    QHash<qint64, QString> hotelNotes_;
     HotelsByID hotels_; // null for a property that the server no longer has
     RecentHotelDownloader hotelDownloader_;
     Error loadingError_;

@@ -49,11 +49,11 @@ QString WishListCalls::Result::failureDescription() const
                  : QString::fromUtf8(QJsonDocument::fromVariant(response).toJson(QJsonDocument::Compact));
 }
 
-void WishListCalls::listWishlists(const QList<int> &loggedOutHotelIds, Completion completion)
+void WishListCalls::listWishlists(const QList<qint64> &loggedOutHotelIds, Completion completion)
 {
     QVariantMap arguments{{"with_hotels", 1}};
     QStringList ids;
-    for (const int id : loggedOutHotelIds)
+    for (const qint64 id : loggedOutHotelIds)
         ids += QString::number(id);
     if (!ids.isEmpty())
         arguments.insert("logged_out_hotel_ids", ids.join(u','));
@@ -78,13 +78,13 @@ void WishListCalls::renameWishlist(qint64 list, const QString &name, Completion 
          std::move(completion));
 }
 
-void WishListCalls::addNote(qint64 list, int hotel, const QString &note, Completion completion)
+void WishListCalls::addNote(qint64 list, qint64 hotel, const QString &note, Completion completion)
 {
     send("add_note", {{"list_id", list}, {"hotel_id", hotel}, {"note", note}}, "set_wishlist_note_for_hotel_failure",
          std::move(completion));
 }
 
-void WishListCalls::saveHotel(int hotel, const QList<qint64> &lists, Completion completion)
+void WishListCalls::saveHotel(qint64 hotel, const QList<qint64> &lists, Completion completion)
 {
     const QVariantMap arguments{{"hotel_id", hotel},
                                 {"list_ids", QVariantList(lists.begin(), lists.end())},
@@ -92,7 +92,7 @@ void WishListCalls::saveHotel(int hotel, const QList<qint64> &lists, Completion 
     send("save_hotel_to_wishlists", arguments, "add_hotel_to_wishlist_failure", std::move(completion));
 }
 
-void WishListCalls::removeHotel(int hotel, qint64 list, Completion completion)
+void WishListCalls::removeHotel(qint64 hotel, qint64 list, Completion completion)
 {
     send("remove_hotel_from_list", {{"list_id", list}, {"hotel_id", hotel}}, "remove_hotel_from_wishlist_failure",
          std::move(completion));

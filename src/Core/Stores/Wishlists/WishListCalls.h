@@ -22,14 +22,14 @@ public:
     using Completion = std::function<void(const Result &)>;
 
     // Also saves the given properties to the account. The response is an RZJSONWishlists.
-    void listWishlists(const QList<int> &loggedOutHotelIds, Completion completion);
+    void listWishlists(const QList<qint64> &loggedOutHotelIds, Completion completion);
     // On success, the response is an RZJSONWishlistCreated with an ID.
     void createWishlist(const QString &name, Completion completion);
     void deleteWishlist(qint64 list, Completion completion);
     void renameWishlist(qint64 list, const QString &name, Completion completion);
-    void addNote(qint64 list, int hotel, const QString &note, Completion completion);
-    void saveHotel(int hotel, const QList<qint64> &lists, Completion completion);
-    void removeHotel(int hotel, qint64 list, Completion completion);
+    void addNote(qint64 list, qint64 hotel, const QString &note, Completion completion);
+    void saveHotel(qint64 hotel, const QList<qint64> &lists, Completion completion);
+    void removeHotel(qint64 hotel, qint64 list, Completion completion);
 
     void cancelAll() { requests_.clear(); }
     // The number of changes sent so far.

@@ -30,7 +30,7 @@ void WishListHotelTransaction::commit() const
     service_.notifyAboutChange(lists, {hotelID_});
 }
 
-void WishListHotelTransaction::send(WishListService &service, int hotelID, const Changes &changes)
+void WishListHotelTransaction::send(WishListService &service, qint64 hotelID, const Changes &changes)
 {
     WishLists lists;
     QList<qint64> ids;

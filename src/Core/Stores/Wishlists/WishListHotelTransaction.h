@@ -8,9 +8,9 @@ class WishListService;
 class WishListHotelTransaction
 {
 public:
-    WishListHotelTransaction(WishListService &service, int hotelID) : service_(service), hotelID_(hotelID) {}
+    WishListHotelTransaction(WishListService &service, qint64 hotelID) : service_(service), hotelID_(hotelID) {}
 
-    int hotelID() const { return hotelID_; }
+    qint64 hotelID() const { return hotelID_; }
     void addToWishlist(WishListPointer list, RZWishListParent::Rollback rollback);
     void removeFromWishlist(WishListPointer list, RZWishListParent::Rollback rollback);
     void commit() const;
@@ -25,9 +25,9 @@ private:
     using Changes = std::vector<WishListHotelChange>;
 
     // Sends one removal or any number of additions.
-    static void send(WishListService &service, int hotelID, const Changes &changes);
+    static void send(WishListService &service, qint64 hotelID, const Changes &changes);
 
     WishListService &service_;
-    int hotelID_;
+    qint64 hotelID_;
     Changes changes_;
 };

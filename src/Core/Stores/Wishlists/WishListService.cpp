@@ -124,7 +124,7 @@ bool WishListService::useWishlist() const
         || FavoritesMigration::checkMigrationFlag();
 }
 
-const QSet<int> &WishListService::wishlistsUnion() const
+const QSet<qint64> &WishListService::wishlistsUnion() const
 {
     if (!wishlistsUnionSet_) {
         wishlistsUnionSet_.emplace();
@@ -173,7 +173,7 @@ void WishListService::updateWishlists(bool force)
 void WishListService::reload(const WishListCalls::Completion &completion)
 {
     isLoading_ = true;
-    const QList<int> ids = hotelIdsToSynchronize();
+    const QList<qint64> ids = hotelIdsToSynchronize();
     calls_.listWishlists(ids, [=, this, changeCount = calls_.changeCount()](const WishListCalls::Result &result) {
         isLoading_ = false;
         if (result.success) {
@@ -214,11 +214,11 @@ WishListPointer WishListService::listWithID(qint64 id) const
     return found == wishlists_.end() ? nullptr : *found;
 }
 
-QList<int> WishListService::hotelIdsToSynchronize() const
+QList<qint64> WishListService::hotelIdsToSynchronize() const
 {
-    QList<int> ids;
+    QList<qint64> ids;
     for (const auto &list : localWishLists_) {
-        for (const int id : list->hotelIds()) {
+        for (const qint64 id : list->hotelIds()) {
             if (!synchronizedHotelIds_.contains(id) && !ids.contains(id))
                 ids += id;
         }
@@ -313,7 +313,7 @@ void WishListService::changeWishListName(const WishListPointer &list, Rollback r
     trackListEvent("Wish List Renamed");
 }
 
-void WishListService::changeWishListNote(const WishListPointer &list, int hotelID, Rollback rollback)
+void WishListService::changeWishListNote(const WishListPointer &list, qint64 hotelID, Rollback rollback)
 {
     trackPropertyEvent("scroll-to-bottom");
     commitChange(list, [this, list, hotelID, rollback] {
@@ -347,13 +347,13 @@ WishListCalls::Completion WishListService::storeOrRollBack(const WishListPointer
                             result.error);
         }
         serializeWishlists();
-        notifyAboutChange({list}, result.success ? QList<int>() : list->hotelIds());
+        notifyAboutChange({list}, result.success ? QList<qint64>() : list->hotelIds());
     };
 }
 
 // Changing membership
 
-void WishListService::changeWishlistsOfHotel(int hotelID, const WishLists &addTo, const WishLists &removeFrom)
+void WishListService::changeWishlistsOfHotel(qint64 hotelID, const WishLists &addTo, const WishLists &removeFrom)
 {
     inTransaction(hotelID, [&](WishListHotelTransaction &) {
         for (const auto &list : addTo)
@@ -363,13 +363,13 @@ void WishListService::changeWishlistsOfHotel(int hotelID, const WishLists &addTo
     });
 }
 
-void WishListService::addHotelWithId(int hotelID, const WishListPointer &list, Rollback rollback)
+void WishListService::addHotelWithId(qint64 hotelID, const WishListPointer &list, Rollback rollback)
 {
     trackPropertyEvent("Property Added");
     inTransaction(hotelID, [&](WishListHotelTransaction &transaction) { transaction.addToWishlist(list, rollback); });
 }
 
-void WishListService::removeHotelWithId(int hotelID, const WishListPointer &list, Rollback rollback)
+void WishListService::removeHotelWithId(qint64 hotelID, const WishListPointer &list, Rollback rollback)
 {
     trackPropertyEvent("Property Removed");
     if (isLocalWishList(list) && synchronizedHotelIds_.remove(hotelID))
@@ -378,7 +378,7 @@ void WishListService::removeHotelWithId(int hotelID, const WishListPointer &list
                   [&](WishListHotelTransaction &transaction) { transaction.removeFromWishlist(list, rollback); });
 }
 
-void WishListService::inTransaction(int hotelID, const std::function<void(WishListHotelTransaction &)> &change)
+void WishListService::inTransaction(qint64 hotelID, const std::function<void(WishListHotelTransaction &)> &change)
 {
     if (transaction_ && transaction_->hotelID() == hotelID)
         return change(*transaction_);
@@ -391,7 +391,7 @@ void WishListService::inTransaction(int hotelID, const std::function<void(WishLi
 
 // Announcing and storing
 
-void WishListService::notifyAboutChange(const WishLists &lists, const QList<int> &hotelIDs)
+void WishListService::notifyAboutChange(const WishLists &lists, const QList<qint64> &hotelIDs)
 {
     wishlistsUnionSet_.reset();
     QVariantMap info;

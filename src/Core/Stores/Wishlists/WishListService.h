@@ -34,7 +34,7 @@ public:
     WishListPointer createWishlistWithName(const QString &name,
                                            std::function<void(const WishListPointer &)> completion = {});
     void deleteWishlist(WishListPointer list);
-    void changeWishlistsOfHotel(int hotelID, const WishLists &addTo, const WishLists &removeFrom);
+    void changeWishlistsOfHotel(qint64 hotelID, const WishLists &addTo, const WishLists &removeFrom);
 
     // False while a signed-out user still has favourites from before wishlists. Hearts then toggle those instead.
     bool useWishlist() const;
@@ -48,16 +48,16 @@ private:
 
     void wishListLoadedHotels(const WishListPointer &list) override { notifyAboutChange({list}); }
     void changeWishListName(const WishListPointer &list, Rollback rollback) override;
-    void changeWishListNote(const WishListPointer &list, int hotelID, Rollback rollback) override;
-    void addHotelWithId(int hotelID, const WishListPointer &list, Rollback rollback) override;
-    void removeHotelWithId(int hotelID, const WishListPointer &list, Rollback rollback) override;
+    void changeWishListNote(const WishListPointer &list, qint64 hotelID, Rollback rollback) override;
+    void addHotelWithId(qint64 hotelID, const WishListPointer &list, Rollback rollback) override;
+    void removeHotelWithId(qint64 hotelID, const WishListPointer &list, Rollback rollback) override;
 
     void setAuthToken(const QString &token);
     void reload(const WishListCalls::Completion &completion);
     WishLists listsFrom(const QVariant &records);
     WishListPointer listWithID(qint64 id) const;
-    QList<int> hotelIdsToSynchronize() const;
-    const QSet<int> &wishlistsUnion() const;
+    QList<qint64> hotelIdsToSynchronize() const;
+    const QSet<qint64> &wishlistsUnion() const;
     // Stores a local list. For a list of the account, calls `send` as soon as the list has an ID.
     void commitChange(const WishListPointer &list, std::function<void()> send);
     void didCreate(const WishListPointer &list, const QString &name, const QVariantMap &created,
@@ -66,15 +66,15 @@ private:
     // Without an answer a change may have been made all the same, so the lists are reloaded before an error is shown.
     void showErrorUnless(std::function<bool()> isMade, const Error &error);
     WishListCalls::Completion storeOrRollBack(const WishListPointer &list, Rollback rollback);
-    void inTransaction(int hotelID, const std::function<void(WishListHotelTransaction &)> &change);
-    void notifyAboutChange(const WishLists &lists = {}, const QList<int> &hotelIDs = {});
+    void inTransaction(qint64 hotelID, const std::function<void(WishListHotelTransaction &)> &change);
+    void notifyAboutChange(const WishLists &lists = {}, const QList<qint64> &hotelIDs = {});
     void serializeWishlists() const;
     void serializeSynchronizedLocalWishListHotels() const;
 
     QString authToken_;
     WishLists wishlists_, localWishLists_;
-    QSet<int> synchronizedHotelIds_; // local properties that were already sent to an account
-    mutable std::optional<QSet<int>> wishlistsUnionSet_;
+    QSet<qint64> synchronizedHotelIds_; // local properties that were already sent to an account
+    mutable std::optional<QSet<qint64>> wishlistsUnionSet_;
     // The lists that are being created, with the requests that wait for their IDs.
     std::map<WishListPointer, std::vector<std::function<void()>>> pendingLists_;
     WishListHotelTransaction *transaction_ = nullptr;

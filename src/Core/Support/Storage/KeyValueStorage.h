@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Support/Storage/StorageDomains.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Error.h"
 
@@ -10,17 +11,6 @@
 #include <map>
 #include <mutex>
 #include <optional>
-
-// For features without a domain of their own.
-inline const QString KeyValueStorageSharedDomain = QStringLiteral("KeyValueStorageSharedDomain");
-// For recent searches, saved properties and wishlists.
-inline const QString KeyValueStorageRecentsDomain = QStringLiteral("KeyValueStorageRecentsDomain");
-// For account data.
-inline const QString KeyValueStorageAccountDomain = QStringLiteral("KeyValueStorageAccountDomain");
-// For what belongs to the user and has no domain of its own. Emptied when they sign out.
-inline const QString KeyValueStorageUserDomain = QStringLiteral("KeyValueStorageUserDomain");
-// For notes about reservations. Encrypted, because they outlast the session of the user who made the reservations.
-inline const QString KeyValueStorageReservationsDomain = QStringLiteral("KeyValueStorageReservationsDomain");
 
 // Small persistent state: property-list values by key, with one file per domain. Thread-safe. Stored values are
 // readable immediately, and reads never block on writes. Files are written atomically, after 100 changes or on request.

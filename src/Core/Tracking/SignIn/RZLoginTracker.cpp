@@ -7,7 +7,7 @@
 #include "Platform/Foundation/Singletons.h"
 
 static constexpr double dropOffSeconds = 3600;
-static const QString trackerDomain = "RZLoginTracker", dropoffsKey = "dropoffs";
+static const QString dropoffsKey = "dropoffs";
 
 static void trackLoginEvent(const QString &action, const QString &label = {}, std::optional<double> value = {})
 {
@@ -36,7 +36,8 @@ RZLoginTracker &RZLoginTracker::tracker()
 
 RZLoginTracker::RZLoginTracker()
 {
-    const QVariantList stored = KeyValueStorage::defaultStorage().objectForKey(dropoffsKey, trackerDomain).toList();
+    const QVariantList stored =
+        KeyValueStorage::defaultStorage().objectForKey(dropoffsKey, RZLoginTrackerDomain).toList();
     if (!std::ranges::all_of(stored, [](const QVariant &entry) { return entry.typeId() == QMetaType::QVariantMap; }))
         return;
     for (const QVariant &entry : stored) {
@@ -120,6 +121,6 @@ void RZLoginTracker::save() const
     QVariantList stored;
     for (const Watch &watch : dropoffs_)
         stored.append(QVariantMap{{"event", watch.event}, {"startTime", watch.startTime}});
-    KeyValueStorage::defaultStorage().storeObject(stored, dropoffsKey, trackerDomain);
+    KeyValueStorage::defaultStorage().storeObject(stored, dropoffsKey, RZLoginTrackerDomain);
     KeyValueStorage::defaultStorage().synchronizeOnBackground();
 }

@@ -27,7 +27,7 @@ private:
     struct File
     {
         QUrl address;
-        Error (*install)(int hotelID, const QString &file);
+        Error (*install)(qint64 hotelID, const QString &file);
         std::shared_ptr<FileTransfer> transfer = {};
         qint64 written = 0, expected = 0;
         bool hasEnded = false;

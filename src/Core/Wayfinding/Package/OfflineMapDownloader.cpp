@@ -33,7 +33,7 @@ void OfflineMapDownloader::downloadMapDataForResvana(const std::shared_ptr<RZCom
         download->start();
 }
 
-void OfflineMapDownloader::removeDownload(const std::pair<int, bool> &key)
+void OfflineMapDownloader::removeDownload(const std::pair<qint64, bool> &key)
 {
     // It is destroyed later, because it and its transfers are still running a callback.
     DispatchQueue::main().async([ended = downloads_.at(key)] {});

@@ -30,7 +30,7 @@ public:
     void backgroundDownloadMapForResvana(const std::shared_ptr<RZCompletedResvana> &resvana);
 
 private:
-    void removeDownload(const std::pair<int, bool> &key);
+    void removeDownload(const std::pair<qint64, bool> &key);
 
-    std::map<std::pair<int, bool>, std::shared_ptr<OfflineMapDownload>> downloads_; // by property and `jsonOnly`
+    std::map<std::pair<qint64, bool>, std::shared_ptr<OfflineMapDownload>> downloads_; // by property and `jsonOnly`
 };

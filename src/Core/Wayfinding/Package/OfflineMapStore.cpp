@@ -15,40 +15,40 @@ QString OfflineMapStore::getSavePathMainDirectory()
     return AppFolders::caches() + "/OFFLINE_MAPS_CACHING";
 }
 
-QString OfflineMapStore::getSavePathForHotelId(int hotelID)
+QString OfflineMapStore::getSavePathForHotelId(qint64 hotelID)
 {
     return QStringLiteral("%1/%2.mbtiles").arg(getSavePathMainDirectory()).arg(hotelID);
 }
 
-QString OfflineMapStore::getJSONSavePathForHotelId(int hotelID)
+QString OfflineMapStore::getJSONSavePathForHotelId(qint64 hotelID)
 {
     return QStringLiteral("%1/%2.json").arg(getSavePathMainDirectory()).arg(hotelID);
 }
 
-bool OfflineMapStore::hasSavedMapForHotelId(int hotelID)
+bool OfflineMapStore::hasSavedMapForHotelId(qint64 hotelID)
 {
     return QFile::exists(getSavePathForHotelId(hotelID));
 }
 
-bool OfflineMapStore::hasSavedJSONForHotelId(int hotelID)
+bool OfflineMapStore::hasSavedJSONForHotelId(qint64 hotelID)
 {
     return QFile::exists(getJSONSavePathForHotelId(hotelID));
 }
 
-void OfflineMapStore::removeSavedMapForHotelId(int hotelID)
+void OfflineMapStore::removeSavedMapForHotelId(qint64 hotelID)
 {
     QFile::remove(getSavePathForHotelId(hotelID));
 }
 
-void OfflineMapStore::removeSavedJSONForHotelId(int hotelID)
+void OfflineMapStore::removeSavedJSONForHotelId(qint64 hotelID)
 {
     QFile::remove(getJSONSavePathForHotelId(hotelID));
 }
 
-void OfflineMapStore::removeAllExcept(const std::set<int> &hotelIDs)
+void OfflineMapStore::removeAllExcept(const std::set<qint64> &hotelIDs)
 {
     for (const QFileInfo &file : QDir(getSavePathMainDirectory()).entryInfoList({"*.mbtiles", "*.json"}, QDir::Files)) {
-        if (!hotelIDs.contains(file.baseName().toInt()))
+        if (!hotelIDs.contains(file.baseName().toLongLong()))
             QFile::remove(file.filePath());
     }
 }
@@ -60,12 +60,12 @@ std::shared_ptr<MBTilesOverlay> OfflineMapStore::openMap(const QString &file)
     return isComplete ? map : nullptr;
 }
 
-Error OfflineMapStore::installMap(int hotelID, const QString &file)
+Error OfflineMapStore::installMap(qint64 hotelID, const QString &file)
 {
     return openMap(file) ? moveOver(file, getSavePathForHotelId(hotelID)) : Error(errorDomain, NotAMap);
 }
 
-Error OfflineMapStore::installJSON(int hotelID, const QString &archive)
+Error OfflineMapStore::installJSON(qint64 hotelID, const QString &archive)
 {
     constexpr qint64 sizeLimit = 100 * 1024 * 1024;
     const UnpackedArchive unpacked(archive, sizeLimit);

@@ -14,21 +14,21 @@ class OfflineMapStore
 {
 public:
     static QString getSavePathMainDirectory();
-    static QString getSavePathForHotelId(int hotelID);
-    static QString getJSONSavePathForHotelId(int hotelID);
+    static QString getSavePathForHotelId(qint64 hotelID);
+    static QString getJSONSavePathForHotelId(qint64 hotelID);
 
-    static bool hasSavedMapForHotelId(int hotelID);
-    static bool hasSavedJSONForHotelId(int hotelID);
-    static void removeSavedMapForHotelId(int hotelID);
-    static void removeSavedJSONForHotelId(int hotelID);
-    static void removeAllExcept(const std::set<int> &hotelIDs);
+    static bool hasSavedMapForHotelId(qint64 hotelID);
+    static bool hasSavedJSONForHotelId(qint64 hotelID);
+    static void removeSavedMapForHotelId(qint64 hotelID);
+    static void removeSavedJSONForHotelId(qint64 hotelID);
+    static void removeAllExcept(const std::set<qint64> &hotelIDs);
 
     // Null if the file isn't a map. Can block.
     static std::shared_ptr<MBTilesOverlay> openMap(const QString &file);
 
     // These check a download and replace the earlier version with it. A failure leaves that untouched. They can block.
-    static Error installMap(int hotelID, const QString &file);
-    static Error installJSON(int hotelID, const QString &archive);
+    static Error installMap(qint64 hotelID, const QString &file);
+    static Error installJSON(qint64 hotelID, const QString &archive);
     static inline const QString errorDomain = QStringLiteral("OfflineMapError");
     enum ErrorCode { NotAMap = 1, NoRoutingGraph };
 

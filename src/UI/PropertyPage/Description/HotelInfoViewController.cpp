@@ -59,6 +59,12 @@ void HotelInfoViewController::viewDidLoad()
     navigationItem(*this).setRightBarButtonItem(textSize);
 }
 
+void HotelInfoViewController::setText(const QString &html)
+{
+    if (std::exchange(text_, html) != html && isVisible())
+        loadHTML();
+}
+
 void HotelInfoViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);

@@ -6,14 +6,15 @@
 class Hotel;
 class UIButton;
 
-// One text about a property or a room, in three sizes. Set the content before each appearance.
+// One text about a property or a room, in three sizes. Set the content before each appearance; a new text is also shown
+// at once.
 class HotelInfoViewController : public UIViewController, public UIWebViewDelegate
 {
 public:
     HotelInfoViewController();
 
     // HTML; pass plain text through htmlFromText().
-    void setText(const QString &html) { text_ = html; }
+    void setText(const QString &html);
     void setHotel(std::shared_ptr<const Hotel> hotel) { hotel_ = std::move(hotel); }
     // Puts the property's name and photo above the text.
     void setHotelInfoMode(bool showsHotel) { hotelInfoMode_ = showsHotel; }

@@ -6,6 +6,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Stores/Results/LowestViewedPriceManager.h"
+#include "Core/Stores/Results/SearchSummaries.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
@@ -105,7 +106,7 @@ void RZHotelPriceTableViewCell::showBusinessBadges(const Hotel &hotel, const Hot
 {
     const bool isPriced = showsBusinessBadges() && !summary.price.isEmpty();
 
-    const bool hasBudget = isPriced && HotelResults::instance().providesBudgetsUI();
+    const bool hasBudget = isPriced && providesBudgetsUI(HotelResults::instance());
     const bool isWithinBudget = hasBudget && hotelIsWithinBudget(hotel);
     showOrHide(*budgetConformityLabel_, hasBudget ? budgetConformityBadgeText(isWithinBudget).string() : QString());
     budgetConformityLabel_->setBackgroundColor(isWithinBudget ? resvanaGreenColor() : resvanaRedColor());

@@ -3,6 +3,7 @@
 #include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/Results/SearchSummaries.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -35,7 +36,7 @@ BudgetConformityLabel::BudgetConformityLabel()
 
 void BudgetConformityLabel::show(const RZRoomBlock &room, const Hotel &hotel)
 {
-    if (!HotelResults::instance().providesBudgetsUI())
+    if (!providesBudgetsUI(HotelResults::instance()))
         return showOrHide(*this, {});
     const AttributedString badge = budgetConformityBadgeText(roomIsWithinBudget(hotel, room));
     showOrHide(*this, badge);

@@ -50,7 +50,7 @@ RZHotelViewController::RZHotelViewController(std::shared_ptr<Hotel> hotel, std::
         if (UserProfileChange(change.info).changesPrices())
             reloadContent();
     });
-    dayChanges_ = Calendar::observeToday([this] {
+    dayChanges_ = observeEarliestCheckin([this] {
         if (isVisible() && !presentedViewController()) // a form keeps its dates
             checkStay();
     });

@@ -44,7 +44,7 @@ RZHotelSplitViewController::RZHotelSplitViewController(std::shared_ptr<Resvana> 
                 setHotel(hotel, "show_hotel");
         });
     }
-    nightChecks_ = Clock::every(60, [this] { leavePastNight(); });
+    nightChanges_ = observeEarliestCheckin([this] { leavePastNight(); });
     pageLoads_ = NotificationCenter::observe(RZHotelViewControllerEventFinishedLoading,
                                              [this](const auto &) { tabs_->reloadData(); });
     // After the tabs have been emptied. The user may have signed out on the reservation form above this page.
@@ -88,7 +88,7 @@ void RZHotelSplitViewController::download(qint64 id, const HotelHandler &loaded,
             showPropertyUnavailable(giveUp);
     };
     setDownloading(true);
-    downloader_.getHotel(id, *resvana_->searchOptions(), hotel_, finished);
+    downloader_.getHotel(id, *resvana_->searchOptions(), finished);
 }
 
 void RZHotelSplitViewController::setDownloading(bool isDownloading)
@@ -180,9 +180,13 @@ void RZHotelSplitViewController::doneWithDatesChange()
 // then.
 void RZHotelSplitViewController::leavePastNight()
 {
-    if (!hotel_ || !isVisible() || presentedViewController() || downloader_.inProgress()
-        || pageDates_.first >= Calendar::today())
+    constexpr double soon = 60;
+    if (!hotel_ || pageDates_.first >= Calendar::today())
         return;
+    if (!isVisible() || presentedViewController() || downloader_.inProgress()) {
+        nextNightCheck_ = Clock::after(soon, [this] { leavePastNight(); });
+        return;
+    }
     dropPastCheckin(*resvana_);
     if (currentDates() == pageDates_)
         return; // last night may still be searched
@@ -304,7 +308,7 @@ void RZHotelSplitViewController::willDismissModelViewController(IPadModelViewCon
 {
     if (dynamic_cast<ReservationFormScreen *>(sheet.rootViewController().get()) && !sheet.presentedViewController())
         resvana_->clearBookedCountForAllRooms();
-    checkAfterSheet_ = Clock::after(1, [this] { leavePastNight(); });
+    nextNightCheck_ = Clock::after(1, [this] { leavePastNight(); });
 }
 
 // Tabs

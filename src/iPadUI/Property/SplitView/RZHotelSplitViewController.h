@@ -77,5 +77,5 @@ private:
     HotelFollowUp pendingFollowUp_;
     AvailabilityHotelDownloader downloader_;
     RequestHandle visitorsRequest_;
-    Subscription connectionChanges_, sessionEnd_, nightChecks_, checkAfterSheet_, pageLoads_;
+    Subscription connectionChanges_, sessionEnd_, nightChanges_, nextNightCheck_, pageLoads_;
 };

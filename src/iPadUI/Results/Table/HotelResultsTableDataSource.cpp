@@ -109,11 +109,11 @@ std::vector<OCLazyDataSourceItems> HotelResultsTableDataSource::primarySections(
 OCLazyDataSourceItems HotelResultsTableDataSource::primarySection(const Hotels &hotels)
 {
     const auto section = OCLazyDataSourceSectionMake(hotels, cardFactory());
-    if (!results().lowAvailabilityInResults() || lowAvailabilityHeader_->isDismissed())
+    if (!results().summary().lowAvailability || lowAvailabilityHeader_->isDismissed())
         return section->items();
     lowAvailabilityHeader_->setDestination(results().place());
     lowAvailabilityHeader_->setHasLowAvailability(true);
-    lowAvailabilityHeader_->setAvailabilityPercentage(results().availablePercentage());
+    lowAvailabilityHeader_->setAvailabilityPercentage(results().summary().availablePercentage);
     const auto header =
         OCLazyTableViewHeaderFooterFactoryMake([this](UITableView &) { return headerHolding(lowAvailabilityHeader_); });
     header->setHeightBlock([this](UITableView &table) {

@@ -80,6 +80,6 @@ private:
     const std::shared_ptr<YellowLowAvailabilityView> lowAvailabilityHeader_;
     Weak<HotelResultsTableDelegate> delegate_;
     std::shared_ptr<Hotel> selectedHotel_, extraHotel_;
-    std::map<int, int> numbers_; // of the relevant properties from 1, by ID
-    std::map<int, IndexPath> indexPaths_;
+    std::map<qint64, int> numbers_; // of the relevant properties from 1, by ID
+    std::map<qint64, IndexPath> indexPaths_;
 };

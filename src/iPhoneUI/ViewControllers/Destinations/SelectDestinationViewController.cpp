@@ -346,8 +346,8 @@ void SelectDestinationViewController::didSelectLocation(const std::shared_ptr<co
     const bool isAddress = location->locationType() == LocationType::ReverseGeocoded;
     const bool byDistance = (isAddress && Device::isTablet())
         || (isCurrentLocation && sortByDistanceAroundMeExperiment().trackVariant() != 0);
-    HotelResults::instance().setSortTypeOfNextSearch(byDistance ? HotelSortType::DistanceFromCurrentLocation
-                                                                : HotelSortType::Popularity);
+    HotelResults::instance().setSortTypeOfNextSearch(
+        byDistance ? HotelSortType::DistanceFromCurrentLocation : HotelSortType::Popularity, *location);
     trackChoice(*location);
     RZLocationHistory::instance()->saveLocation(*location);
     notifyDelegate(location);

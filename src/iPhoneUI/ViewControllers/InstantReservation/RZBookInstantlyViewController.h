@@ -41,7 +41,7 @@ private:
     void dataSourceDidSelectPrivacyStatement() override;
     void dataSourceDidSelectTermsAndConditions() override;
 
-    const int hotelID_;
+    const qint64 hotelID_;
     const std::function<void(UIViewController &from)> openForm_;
     const std::shared_ptr<RZInstantResvanaProcessController> controller_;
     const std::shared_ptr<BookInstantlyView> content_;

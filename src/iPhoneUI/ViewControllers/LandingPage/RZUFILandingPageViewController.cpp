@@ -49,10 +49,12 @@ RZUFILandingPageViewController::RZUFILandingPageViewController(const std::shared
       ufiSubtitle_(centeredLabel({}, resvanaSubtitle(), resvanaNavyBlueColor())),
       searchView_(std::make_shared<RZUFILandingPageSearchView>()), locationSearch_(location->string(), this)
 {
-    stay().setDestination(location_);
-    stay().setIsDefaultDestination(false);
-    if (presetCheckin.isValid())
-        stay().setCheckin(presetCheckin);
+    changeStay([&](Resvana &stay) {
+        stay.setDestination(location_);
+        stay.setIsDefaultDestination(false);
+        if (presetCheckin.isValid())
+            stay.setCheckin(presetCheckin);
+    });
     navigationItem(*this).setTitleView(makeWordmark());
 }
 
@@ -65,9 +67,6 @@ void RZUFILandingPageViewController::viewDidLoad()
     searchView_->checkoutDateView()->onTap([this] { showCalendar(false); });
     searchView_->groupSearchOptionsView()->setDelegate(this);
     searchView_->searchButton()->onTap([this] { actionSearch(); });
-    stayChanges_ =
-        NotificationCenter::observe(RZResvanaObjectWasChangedNotification, [this](const auto &) { showStay(); });
-    showStay();
     languageChange();
     trackStage(3, "destination_discovery_city_pages_iphone");
 }
@@ -127,6 +126,15 @@ void RZUFILandingPageViewController::configureTitles()
         ufiSubtitle_->setText(localizedIosSpotlightUfiLpChoose(*numberOfHotels_));
 }
 
+// A link's page stands for the start screen, which keeps its changes too.
+void RZUFILandingPageViewController::changeStay(const std::function<void(Resvana &stay)> &change)
+{
+    if (replacesStartScreen_)
+        change(stay());
+    else
+        searchBehind_.change(change);
+}
+
 void RZUFILandingPageViewController::showStay()
 {
     searchView_->checkinDateView()->setDate(stay().checkin());
@@ -146,6 +154,15 @@ void RZUFILandingPageViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen("UFI Landing Page");
+    if (const auto search = std::exchange(ownSearch_, nullptr)) {
+        changeStay([&](Resvana &stay) {
+            stay.setIsDefaultDestination(false);
+            stay.setSearchOptions(*search);
+        });
+    }
+    stayChanges_ =
+        NotificationCenter::observe(RZResvanaObjectWasChangedNotification, [this](const auto &) { showStay(); });
+    showStay();
     if (const UINavigationController *navigation = navigationController(*this))
         setResvanaStyle(*navigation->navigationBar());
     if (!replacesStartScreen_)
@@ -169,6 +186,15 @@ void RZUFILandingPageViewController::viewDidAppear(bool animated)
     if (!ufiImage_)
         downloadImage();
     downloadNumberOfHotelsForLocation();
+}
+
+void RZUFILandingPageViewController::viewWillDisappear(bool animated)
+{
+    UIViewController::viewWillDisappear(animated);
+    if (presentedViewController())
+        return;
+    stayChanges_.end(); // what is put back belongs to the next screen
+    ownSearch_ = searchBehind_.putBack();
 }
 
 void RZUFILandingPageViewController::viewDidDisappear(bool animated)
@@ -263,7 +289,7 @@ void RZUFILandingPageViewController::showCalendar(bool forCheckin)
 void RZUFILandingPageViewController::calendarDatePickerViewController(RZCalendarDatePickerViewController &,
                                                                       QDate checkin, QDate checkout)
 {
-    stay().setDates(checkin, checkout);
+    changeStay([&](Resvana &stay) { stay.setDates(checkin, checkout); });
 }
 
 void RZUFILandingPageViewController::groupSearchDetailsViewEdit(RZGroupSearchDetailsView &summary)
@@ -283,12 +309,13 @@ void RZUFILandingPageViewController::groupSearchOptionsViewControllerDidSelectOp
     RZGroupSearchOptionsViewController &editor, const RZGuestInfo &guests)
 {
     editor.dismissViewController(true);
-    stay().setGuestInfo(guests);
+    changeStay([&](Resvana &stay) { stay.setGuestInfo(guests); });
 }
 
 void RZUFILandingPageViewController::actionSearch()
 {
     stay().setDestination(location_); // another one may have been searched since the page opened
+    searchBehind_.keepChange();
     search_.performAndPresentResultsOfSearch(translatedStringForTag("searching"), false);
     trackEvent("Tap on Search");
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/DataModel/Reservation/SearchBehindScreen.h"
 #include "Core/Stores/Destinations/LocationSearch.h"
 #include "Core/Stores/Destinations/LocationSearchDelegate.h"
 #include "UI/Presentation/TranslatedScreen.h"
@@ -12,7 +13,8 @@
 class UIImageView;
 class URLImage;
 
-// A destination's photo with a search box that edits the current stay.
+// A destination's photo with a search box that edits the current stay. Without a search, a pushed page puts the former
+// stay back when it disappears.
 class RZUFILandingPageViewController : public UIViewController,
                                        public TranslatedScreen,
                                        public RZCalendarDatePickerViewControllerDelegate,
@@ -30,6 +32,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
+    void viewWillDisappear(bool animated) override;
     void viewDidDisappear(bool animated) override;
     void willMoveToParentViewController(UIViewController *parent) override;
     void languageChange() override;
@@ -39,6 +42,7 @@ public:
 private:
     void arrange();
     void configureTitles();
+    void changeStay(const std::function<void(Resvana &stay)> &change);
     void showStay();
     void downloadImage();
     void animateToNewUFIImage(const UIImage &image);
@@ -60,6 +64,8 @@ private:
     void searchLocationFailedWithError(LocationSearch &, const Error &) override {}
 
     std::shared_ptr<const Location> location_;
+    SearchBehindScreen searchBehind_;
+    std::shared_ptr<const RZSearchOptions> ownSearch_; // while the page is hidden, unless the user has searched
     const bool replacesStartScreen_;
     const std::shared_ptr<UIImageView> ufiImageView_;
     const std::shared_ptr<UIView> titleView_;

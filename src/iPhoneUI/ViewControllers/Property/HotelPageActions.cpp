@@ -55,6 +55,8 @@ void HotelPageActions::performQueuedAction()
 {
     if (const Action action = std::exchange(queuedAction_, nullptr))
         action();
+    if (infoVC_ && infoVC_->isVisible() && data_.has(detailsOfText_))
+        updateText();
 }
 
 void HotelPageActions::dropQueuedAction()
@@ -182,30 +184,40 @@ void HotelPageActions::actionPolicies()
         return;
     const Hotel &hotel = *data_.hotel();
     RZCrashlyticsWrapper::setSelector("actionPolicies", page_);
-    showText(policiesTitle(hotel), policiesDescription(hotel));
+    showText(needed, [](const Hotel &hotel) { return Text{policiesTitle(hotel), policiesDescription(hotel)}; });
     GoogleAnalyticsHelper::trackScreen("Hotel Policies View");
     trackPaymentPoliciesShown(hotel);
 }
 
 void HotelPageActions::actionImportantInformation()
 {
-    const ImportantDescription description = importantDescription(*data_.hotel());
     RZCrashlyticsWrapper::setSelector("actionImportantInformation", page_);
-    showText(description.title, htmlFromText(description.text));
-    EventLog::skrell("open_hotel_info", {{"info_type_id", description.type}});
+    showText(HotelPageData::Descriptions, [](const Hotel &hotel) {
+        const ImportantDescription description = importantDescription(hotel);
+        return Text{description.title, htmlFromText(description.text)};
+    });
+    EventLog::skrell("open_hotel_info", {{"info_type_id", importantDescription(*data_.hotel()).type}});
     GoogleAnalyticsHelper::trackScreen("Hotel Important Information View");
 }
 
-void HotelPageActions::showText(const QString &title, const QString &html)
+void HotelPageActions::showText(unsigned details, std::function<Text(const Hotel &hotel)> text)
 {
     if (!canPushViewController(page_))
         return;
     if (!infoVC_)
         infoVC_ = std::make_shared<HotelInfoViewController>();
+    detailsOfText_ = details;
+    text_ = std::move(text);
+    updateText();
+    safePushViewController(page_, infoVC_, true);
+}
+
+void HotelPageActions::updateText()
+{
+    const auto [title, html] = text_(*data_.hotel());
     infoVC_->setHotel(data_.hotel());
     infoVC_->setTitle(title);
     infoVC_->setText(html);
-    safePushViewController(page_, infoVC_, true);
 }
 
 void HotelPageActions::actionBusinessSummary()

@@ -29,7 +29,7 @@ public:
     void actionShowBestPriceGuarantee();
     void perform(const HotelFollowUp &followUp);
 
-    // Call it when data has arrived.
+    // Call it when data has arrived. Also updates the open text, which may be in another language now.
     void performQueuedAction();
     void dropQueuedAction();
 
@@ -41,7 +41,13 @@ private:
     // Returns true if the action can go ahead. Otherwise queues the retry, unless the device is offline.
     bool proceeds(bool hasData, Action retry);
     void openReviews(HotelReviewSelection selection);
-    void showText(const QString &title, const QString &html);
+    struct Text
+    {
+        QString title, html;
+    };
+    // The text is made again when these details have been reloaded.
+    void showText(unsigned details, std::function<Text(const Hotel &hotel)> text);
+    void updateText();
 
     UIViewController &page_;
     HotelPageData &data_;
@@ -51,4 +57,6 @@ private:
         std::make_shared<RZReservationFlowTrackingContext>();
     bool hasStartedRoomsListTimer_ = false;
     std::shared_ptr<HotelInfoViewController> infoVC_; // reused, so that it keeps its text size
+    unsigned detailsOfText_ = 0;
+    std::function<Text(const Hotel &hotel)> text_;
 };

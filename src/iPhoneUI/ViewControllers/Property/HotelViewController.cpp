@@ -107,7 +107,7 @@ void HotelViewController::loadHotelWithId(qint64 id)
                 0.2, [&] { placeholder->setAlpha(0); }, [=](bool) { placeholder->removeFromSuperview(); });
         performFollowUp();
     };
-    downloadById_.getHotel(id, *data_.stay()->searchOptions(), hotel(), downloaded);
+    downloadById_.getHotel(id, *data_.stay()->searchOptions(), downloaded);
 }
 
 void HotelViewController::setFollowUp(const HotelFollowUp &followUp)
@@ -333,7 +333,7 @@ void HotelViewController::registerForNotifications()
         if (isVisible())
             trackExitFromHotelPage();
     });
-    notifications_ += Calendar::observeToday([this] {
+    notifications_ += observeEarliestCheckin([this] {
         if (!isVisible() || !hotel())
             return;
         checkStay();

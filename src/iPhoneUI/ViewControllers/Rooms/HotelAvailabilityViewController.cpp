@@ -240,7 +240,7 @@ void HotelAvailabilityViewController::observeChanges()
             refreshStaleOffers();
     });
     observations_.on(RZResvanaObjectRoomsChangedNotification, [this] { selectionDidChange(); });
-    observations_ += Calendar::observeToday([this] {
+    observations_ += observeEarliestCheckin([this] {
         if (isVisible())
             checkStay();
     });

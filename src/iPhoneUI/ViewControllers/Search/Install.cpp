@@ -33,7 +33,8 @@ static bool openSearchLocationRoute(UIViewController &, const SearchLocationRout
     stay.setSearchLocation(route.location);
     stay.setDestination(route.location);
     stay.setIsDefaultDestination(false);
-    HotelResults::instance().setSortTypeOfNextSearch(route.sortType.value_or(HotelSortType::Popularity));
+    HotelResults::instance().setSortTypeOfNextSearch(route.sortType.value_or(HotelSortType::Popularity),
+                                                     orEmpty(route.location));
     form->reset();
     form->actionSearch();
     return true;
@@ -47,7 +48,8 @@ static bool openChangeSearchDatesRoute(UIViewController &, const ChangeSearchDat
     return form != nullptr;
 }
 
-// The form checks its dates when it appears, but another screen may stay open overnight.
+// The form checks its dates when it appears, but another screen may stay open overnight. Called every minute, because
+// it waits while the user is busy.
 static void leavePastNight()
 {
     Resvana &stay = *Resvana::currentResvana();

@@ -61,7 +61,7 @@ void SearchOptionsViewController::viewWillAppear(bool animated)
     RZBonusManager::sharedInstance().setup();
     addressChanges_ = NotificationCenter::observe(RZCurrentLocationProviderAddressUpdated,
                                                   [this](const Notification &) { updateDestinationLabel(); });
-    dayChanges_ = Calendar::observeToday([] { dropPastCheckin(*Resvana::currentResvana()); });
+    dayChanges_ = observeEarliestCheckin([] { dropPastCheckin(*Resvana::currentResvana()); });
     setResvana(Resvana::currentResvana());
     dropPastCheckin(*resvana_);
     updateSearchButton();

@@ -126,7 +126,7 @@ bool RZGTADealsWebViewController::webViewShouldStartLoad(UIWebView &view, const 
 void RZGTADealsWebViewController::openDeal(const HotelLink &deal)
 {
     if (deal.stay.checkin.isValid()) {
-        searchBehindDeal_.replace([&](Resvana &stay) {
+        searchBehindDeal_.change([&](Resvana &stay) {
             stay.setDates(deal.stay.checkin, deal.stay.checkout);
             stay.setGuestInfo(deal.stay.guests.value_or(RZGuestInfo()));
         });

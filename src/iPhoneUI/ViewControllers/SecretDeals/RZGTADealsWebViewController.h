@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Deals/SearchBehindDeal.h"
+#include "Core/DataModel/Reservation/SearchBehindScreen.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Web/UIWebViewDelegate.h"
 #include "UI/Presentation/CancellableScreen.h"
@@ -35,6 +35,6 @@ private:
     const std::shared_ptr<RZCircularProgressControl> progressControl_;
     QUrl requestedURL_, loadedURL_; // the second is null until the page has loaded
     QDate requestedDay_;            // the deals are those of one night
-    SearchBehindDeal searchBehindDeal_;
+    SearchBehindScreen searchBehindDeal_;
     Subscription progress_, languageChanges_, currencyChanges_, dayChanges_;
 };

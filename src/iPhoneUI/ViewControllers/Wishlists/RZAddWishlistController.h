@@ -30,7 +30,7 @@ private:
     std::shared_ptr<UIView> tableViewViewForHeaderInSection(UITableView &, int section) override;
     std::shared_ptr<UIView> tableViewViewForFooterInSection(UITableView &, int section) override;
 
-    const int hotelID_;
+    const qint64 hotelID_;
     const std::function<void()> dismiss_;
     const std::shared_ptr<RUISimplifiedHotelCardView> hotelBasicInfoHeaderView_;
     const std::shared_ptr<UIView> wishListSignInView_;

@@ -39,6 +39,10 @@ TEST_F(HotelPricesTests, MinPriceUsesOfferThatFitsAllAdults)
     EXPECT_EQ(getMinPrice(hotel_).room->blockId, "pair");
     EXPECT_EQ(possibleRoomsForCurrentOccupancy(hotel_).front()->blockId, "filtered out");
 
+    reservation_->terms = OfferTerm::Breakfast;
+    EXPECT_EQ(minPriceAmount(hotel_), 90) << "no room has breakfast";
+    reservation_->terms = {};
+
     reservation_->adults = 3;
     EXPECT_EQ(minPriceAmount(hotel_), 150) << "other guests need another room";
     reservation_->adults = 5;

@@ -97,7 +97,7 @@ TEST(HotelTests, RecognizesTestPropertiesById)
     Hotel hotel;
     hotel.hotel_id = 4711;
     EXPECT_FALSE(hotel.isTestHotel());
-    hotel.hotel_id = int(randomTestHotelID());
+    hotel.hotel_id = randomTestHotelID();
     EXPECT_TRUE(hotel.isTestHotel());
 }
 

@@ -17,6 +17,7 @@ public:
     int adultsCount() const override { return adults; }
     int roomsCount() const override { return rooms; }
     bool isGroupSearch() const override { return isGroup; }
+    OfferTerms wantedTerms() const override { return terms; }
     std::shared_ptr<const Location> destination() const override { return place; }
     std::shared_ptr<const Location> searchLocation() const override { return searched; }
     CLLocationCoordinate2D centerOfResults() const override { return center; }
@@ -28,6 +29,7 @@ public:
     int adults = 0;
     int rooms = 0;
     bool isGroup = false;
+    OfferTerms terms;
     std::shared_ptr<const Location> place, searched;
     CLLocationCoordinate2D center;
     QHash<QString, int> booked;

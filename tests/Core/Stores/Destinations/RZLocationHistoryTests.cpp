@@ -2,7 +2,10 @@
 
 #include "Core/DataModel/Locations/Address.h"
 #include "Core/DataModel/Locations/City.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/DataModel/Locations/District.h"
+#include "Core/DataModel/Locations/KnownPlaces.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Calendar.h"
 
@@ -43,6 +46,16 @@ protected:
     }
     static std::shared_ptr<RZLocationHistory> history() { return std::make_shared<RZLocationHistory>(); }
 };
+
+TEST_F(RZLocationHistoryTests, NamesPlacesInCurrentLanguage)
+{
+    const auto chosen = history();
+    chosen->saveLocation(*CitiesDB::instance().cityForID(vienna));
+    EXPECT_EQ(names(chosen->recents()), QStringList("Vienna"));
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_EQ(names(chosen->recents()), QStringList("Wien"));
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
+}
 
 TEST_F(RZLocationHistoryTests, ListsNewestFirstWithoutDuplicates)
 {

@@ -19,5 +19,5 @@ protected:
         made->lastViewed = Calendar::now().addSecs(-60 * minutesAgo);
         return made;
     }
-    static int id(size_t number) { return hotel(number)->hotel_id; }
+    static qint64 id(size_t number) { return hotel(number)->hotel_id; }
 };

@@ -47,6 +47,7 @@ protected:
     void search(HotelResults::Earlier earlier = HotelResults::Earlier::Complete)
     {
         listener->ends = 0;
+        Resvana::currentResvana()->setSearchOptions(options); // prices are shown for the current stay only
         call = results->search(std::make_shared<RZSearchOptions>(options), "test", {.reason = 4}, listener, earlier);
     }
     void waitForEnd()
@@ -84,6 +85,7 @@ TEST_F(HotelResultsTests, DownloadsAllBatches)
     EXPECT_EQ(finished, 1);
     EXPECT_TRUE(waitFor([&] { return results->nearestLocation() != nullptr; }));
     EXPECT_NE(results->nearestLocation()->ID(), options.destination()->ID());
+    EXPECT_EQ(results->nearestLocation()->locationType(), LocationType::City) << "Vienna has a negative ID";
 }
 
 TEST_F(HotelResultsTests, KeepsWhatArrivedWhenALaterBatchFails)
@@ -179,6 +181,37 @@ TEST_F(HotelResultsTests, KeepsEarlierResultsUntilReplaced)
     EXPECT_LT(metersBetween(center, options.destination()->coordinate()), 20000);
 }
 
+TEST_F(HotelResultsTests, CompletesEarlierResultsWhenReplacementEndsUnanswered)
+{
+    const auto replaceWhileLoading = [this] {
+        results->clear();
+        searchIn("vienna");
+        ASSERT_TRUE(waitFor([&] { return results->hasAnyResults(); }));
+        ASSERT_TRUE(results->isLoading());
+    };
+    const auto expectVienna = [this](const RZSearchOptions &vienna, const char *end) {
+        EXPECT_TRUE(waitFor([&] { return !results->isLoading(); })) << end;
+        EXPECT_TRUE(results->areCompleteFor(vienna)) << end;
+        EXPECT_EQ(results->allRelevant().size(), size_t(results->totalHotelsCount())) << end;
+    };
+    replaceWhileLoading();
+    const RZSearchOptions vienna = options;
+    searchIn("salzburg", HotelResults::Earlier::Replace);
+    call->cancel();
+    expectVienna(vienna, "cancelled");
+
+    replaceWhileLoading();
+    injectFault({{"fault", "status"}, {"amount", 500}});
+    searchIn("salzburg", HotelResults::Earlier::Replace);
+    waitForEnd();
+    EXPECT_TRUE(waitFor([&] { return !results->isLoading(); }));
+    EXPECT_TRUE(results->error()) << "the list says that it isn't complete";
+    servers().faults().clear();
+    options = vienna;
+    search();
+    expectVienna(vienna, "failed");
+}
+
 TEST_F(HotelResultsTests, ShowsNoPricesOfAnotherSearch)
 {
     searchIn("salzburg");
@@ -260,11 +293,32 @@ TEST_F(HotelResultsTests, NewSearchAdaptsOrderAndPriceLimit)
     search();
     EXPECT_EQ(results->sortType(), HotelSortType::PriceLowToHigh);
     EXPECT_EQ(results->filters().price.range().maximum, 350); // of a night
+    waitForEnd();
+    EXPECT_GT(results->allRelevant().size(), results->unfiltered().size() / 2);
     searchIn("vienna");
     EXPECT_EQ(results->sortType(), HotelSortType::Popularity);
-    results->setSortTypeOfNextSearch(HotelSortType::Deals);
+    results->setSortTypeOfNextSearch(HotelSortType::Deals, *options.destination());
     searchIn("salzburg");
+    EXPECT_EQ(results->sortType(), HotelSortType::Popularity);
+    results->setSortTypeOfNextSearch(HotelSortType::Deals, *options.destination());
+    search();
     EXPECT_EQ(results->sortType(), HotelSortType::Deals);
+}
+
+TEST_F(HotelResultsTests, DropsOrderThatNewPlaceDoesNotOffer)
+{
+    searchIn("salzburg");
+    waitForEnd();
+    const auto salzburg = options.destination();
+    for (const auto earlier : {HotelResults::Earlier::Complete, HotelResults::Earlier::Replace}) {
+        options.setDestination(std::make_shared<City>(0, "Around you", CountryCode(), salzburg->coordinate()));
+        search();
+        waitForEnd();
+        results->setSortType(HotelSortType::DistanceFromCurrentLocation);
+        searchIn("salzburg", earlier);
+        waitForEnd();
+        EXPECT_EQ(results->sortType(), HotelSortType::Popularity);
+    }
 }
 
 TEST_F(HotelResultsTests, SortsAndFilters)
@@ -308,7 +362,7 @@ TEST_F(HotelResultsTests, SortsByPagesOpenedInAnEarlierRun)
         {
             return hotel.hotel_id == viewedID ? Calendar::now().addDays(-9) : QDateTime();
         }
-        int viewedID = 0;
+        qint64 viewedID = 0;
     };
     const auto history = std::make_shared<History>();
     ViewedHotels::plugIn(history);
@@ -458,6 +512,12 @@ TEST_F(HotelResultsTests, CountsWhatEachChoiceWouldLeave)
     stars.toggleObject(4);
     EXPECT_EQ(results->relevantHotelsCount(), fourStars);
     EXPECT_EQ(countOf(HotelFilterType::Stars, 3), threeStars);
+
+    const FilterScale scale = priceScale(*results).value();
+    const std::vector<int> bars = priceHistogram(*results, scale);
+    filters.price.setRange({.maximum = 150}, CurrencyCode("EUR"));
+    EXPECT_EQ(priceHistogram(*results, scale), bars) << "also shows the prices outside the chosen range";
+    filters.price.reset();
 
     const int wellRated = countOf(HotelFilterType::ReviewScore, 8);
     EXPECT_LT(wellRated, fourStars);

@@ -132,7 +132,7 @@ TEST_F(DestinationScreenTests, FollowsChangesOfStay)
 TEST_F(DestinationScreenTests, PropertysNameOpensItsPageInExperiment)
 {
     const ExperimentVariant tap("destos_hotel_name_widget_tap_iphone", 1);
-    QList<int> opened;
+    QList<qint64> opened;
     const auto provider = provideRoute<HotelRoute>([&](UIViewController &, const HotelRoute &route) {
         opened += route.hotel->hotel_id;
         return true;
@@ -140,7 +140,7 @@ TEST_F(DestinationScreenTests, PropertysNameOpensItsPageInExperiment)
     openScreen();
     driver.tap(stored()->hotelName);
     driver.settle();
-    EXPECT_EQ(opened, QList<int>{stored()->hotel->hotel_id});
+    EXPECT_EQ(opened, QList<qint64>{stored()->hotel->hotel_id});
 }
 
 TEST_F(DestinationScreenTests, LongPressOnDatesIsNoTap)

@@ -14,7 +14,7 @@ class GalleryUnderTest : public ServersUnderTest, public ScreensUnderTest
 protected:
     GalleryUnderTest()
     {
-        hotel->hotel_id = int(property.id);
+        hotel->hotel_id = property.id;
         for (const WorldPhoto &photo : WorldPhoto::of(property)) {
             hotel->pictureFullURLs.push_back(photoURL(photo.id, "original"));
             hotel->pictureHighResURLs.push_back(photoURL(photo.id, "max1024"));

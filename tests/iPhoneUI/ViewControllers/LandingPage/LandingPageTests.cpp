@@ -20,13 +20,22 @@ bool showsPhoto(const UIView &view)
 class LandingPageTests : public ResultsUnderTest
 {
 protected:
-    void open(QDate checkin = {})
+    using Page = RZUFILandingPageViewController;
+
+    void open(QDate checkin = {}, Page::Place where = Page::Place::Pushed)
     {
-        using Page = RZUFILandingPageViewController;
-        driver.open(std::make_shared<ResvanaNavigationController>(
-            std::make_shared<Page>(place("lisbon"), Page::Place::Pushed, checkin)));
+        driver.open(navigation_);
+        navigation_->pushViewController(std::make_shared<Page>(place("lisbon"), where, checkin), false);
         driver.settle();
     }
+    void close()
+    {
+        navigation_->popViewController(false);
+        driver.settle();
+    }
+
+    const std::shared_ptr<ResvanaNavigationController> navigation_ =
+        std::make_shared<ResvanaNavigationController>(std::make_shared<UIViewController>());
 };
 
 } // namespace
@@ -64,4 +73,42 @@ TEST_F(LandingPageTests, SearchesWithChosenStay)
     EXPECT_FALSE(isOpened);
     driver.tap(button("OK"));
     driver.settle();
+}
+
+TEST_F(LandingPageTests, PutsFormerSearchBackUnlessUserSearches)
+{
+    const Subscription route =
+        provideRoute<HotelResultsRoute>([](UIViewController &, const HotelResultsRoute &) { return true; });
+    const RZSearchOptions former = *stay().searchOptions();
+    const QDate checkin = Calendar::today().addDays(40);
+    const auto addAdult = [this] {
+        driver.tap("2 adults");
+        driver.settle();
+        driver.find({QAccessible::Slider, "Adults"}).increase();
+        driver.tap(button("Apply"));
+        driver.settle();
+    };
+    open(checkin);
+    addAdult();
+    EXPECT_EQ(stay().checkin(), checkin);
+    EXPECT_EQ(stay().adultsCount(), 3);
+
+    const auto nextScreen = std::make_shared<UIViewController>(); // such as another tab
+    navigation_->pushViewController(nextScreen, false);
+    driver.settle();
+    EXPECT_EQ(*stay().searchOptions(), former);
+    navigation_->popViewController(false);
+    driver.settle();
+    EXPECT_EQ(stay().checkin(), checkin);
+    EXPECT_EQ(stay().adultsCount(), 3);
+    close();
+    EXPECT_EQ(*stay().searchOptions(), former);
+    EXPECT_EQ(stay().destination()->string(), "Salzburg");
+
+    open(checkin);
+    driver.tap(button("Search"));
+    driver.waitUntil([] { return results().hasAnyResults() && !results().isLoading(); });
+    close();
+    EXPECT_EQ(stay().checkin(), checkin);
+    EXPECT_EQ(stay().destination()->string(), "Lisbon");
 }

@@ -7,7 +7,7 @@ struct RZJSONCreditCard : RZJSONWrapper
     bool bookable = false;
     int creditcard_id = 0;
     bool cvc_required = false;
-    int hotel_id = 0;
+    qint64 hotel_id = 0;
     bool is_direct_payment = false;
     bool payable = false;
 

@@ -47,7 +47,7 @@ struct RZJSONHotelAvailability : RZJSONWrapper
     QString flash_deal_type;
     int flash_percentage = 0;
     QStringList lumaro_freebies;
-    int hotel_id = 0;
+    qint64 hotel_id = 0;
     std::shared_ptr<const RZJSONHotelText> hotel_text;
     bool is_flash_deal = false;
     bool is_lumaro_deal = false;

@@ -7,7 +7,7 @@ struct RZJSONHotelDescription : RZJSONWrapper
     QString _description;
     QString b_description;
     int descriptiontype_id = 0;
-    int hotel_id = 0;
+    qint64 hotel_id = 0;
     QString languagecode;
 
     const Fields &fields() const override;

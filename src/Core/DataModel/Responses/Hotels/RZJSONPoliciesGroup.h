@@ -25,7 +25,7 @@ struct RZJSONPolicies : RZJSONWrapper
 struct RZJSONPoliciesGroup : RZJSONWrapper
 {
     QDateTime active_since;
-    int hotel_id = 0;
+    qint64 hotel_id = 0;
     QString name;
     RZJSONList<RZJSONPolicies> policy;
     int policygroup_id = 0;

@@ -1,6 +1,6 @@
 #include "Core/Networking/Requests/Account/RZKSocialActionsRequestConfig.h"
 
-RZKSocialActionsRequestConfig::RZKSocialActionsRequestConfig(quint64 hotelId) : hotelId(hotelId) {}
+RZKSocialActionsRequestConfig::RZKSocialActionsRequestConfig(qint64 hotelId) : hotelId(hotelId) {}
 
 const Fields &RZKSocialActionsRequestConfig::fields() const
 {

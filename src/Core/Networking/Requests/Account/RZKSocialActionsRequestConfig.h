@@ -6,12 +6,12 @@
 class RZKSocialActionsRequestConfig : public RZKRequestConfig2
 {
 public:
-    explicit RZKSocialActionsRequestConfig(quint64 hotelId);
+    explicit RZKSocialActionsRequestConfig(qint64 hotelId);
 
     QString receiver() const override { return "mobile.socialActions"; }
     const Fields &fields() const override;
 
-    quint64 hotelId = unset;
+    qint64 hotelId = unset;
     quint8 review = unset;
     quint8 socialCheckin = unset;
     QString text;

@@ -1,7 +1,7 @@
 #include "Core/Networking/Requests/Content/RZKCreateGoogleNowCardRequestConfig.h"
 
 RZKCreateGoogleNowCardRequestConfig::RZKCreateGoogleNowCardRequestConfig(QDate arrivalDate, QDate departureDate,
-                                                                         quint64 hotelId)
+                                                                         qint64 hotelId)
     : arrivalDate(arrivalDate), departureDate(departureDate), hotelId(hotelId)
 {
 }

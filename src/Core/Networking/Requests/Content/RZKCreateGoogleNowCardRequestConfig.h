@@ -6,13 +6,13 @@
 class RZKCreateGoogleNowCardRequestConfig : public RZKRequestConfig2
 {
 public:
-    RZKCreateGoogleNowCardRequestConfig(QDate arrivalDate, QDate departureDate, quint64 hotelId);
+    RZKCreateGoogleNowCardRequestConfig(QDate arrivalDate, QDate departureDate, qint64 hotelId);
     QString receiver() const override { return "mobile.createGoogleNowCard"; }
     const Fields &fields() const override;
 
     QDate arrivalDate;
     QDate departureDate;
-    quint64 hotelId = unset;
+    qint64 hotelId = unset;
     quint64 guestsAdults = unset;
     quint64 guestsChildren = unset;
     std::vector<qint64> childrenAge;

@@ -1,6 +1,6 @@
 #include "Core/Networking/Requests/Content/RZKDeleteGoogleNowCardRequestConfig.h"
 
-RZKDeleteGoogleNowCardRequestConfig::RZKDeleteGoogleNowCardRequestConfig(quint64 hotelId) : hotelId(hotelId) {}
+RZKDeleteGoogleNowCardRequestConfig::RZKDeleteGoogleNowCardRequestConfig(qint64 hotelId) : hotelId(hotelId) {}
 
 const Fields &RZKDeleteGoogleNowCardRequestConfig::fields() const
 {

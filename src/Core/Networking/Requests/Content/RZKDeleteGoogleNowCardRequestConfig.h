@@ -6,9 +6,9 @@
 class RZKDeleteGoogleNowCardRequestConfig : public RZKRequestConfig2
 {
 public:
-    explicit RZKDeleteGoogleNowCardRequestConfig(quint64 hotelId);
+    explicit RZKDeleteGoogleNowCardRequestConfig(qint64 hotelId);
     QString receiver() const override { return "mobile.deleteGoogleNowCard"; }
     const Fields &fields() const override;
 
-    quint64 hotelId = unset;
+    qint64 hotelId = unset;
 };

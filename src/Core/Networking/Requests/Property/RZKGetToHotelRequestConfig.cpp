@@ -1,6 +1,6 @@
 #include "Core/Networking/Requests/Property/RZKGetToHotelRequestConfig.h"
 
-RZKGetToHotelRequestConfig::RZKGetToHotelRequestConfig(quint64 hotelId) : hotelId(hotelId) {}
+RZKGetToHotelRequestConfig::RZKGetToHotelRequestConfig(qint64 hotelId) : hotelId(hotelId) {}
 
 const Fields &RZKGetToHotelRequestConfig::fields() const
 {

@@ -6,10 +6,10 @@
 class RZKGetToHotelRequestConfig : public RZKRequestConfig2
 {
 public:
-    explicit RZKGetToHotelRequestConfig(quint64 hotelId);
+    explicit RZKGetToHotelRequestConfig(qint64 hotelId);
     QString receiver() const override { return "mobile.getToHotel"; }
     const Fields &fields() const override;
 
-    quint64 hotelId = unset;
+    qint64 hotelId = unset;
     quint8 uber = unset;
 };

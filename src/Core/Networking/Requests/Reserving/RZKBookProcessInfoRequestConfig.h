@@ -12,7 +12,7 @@ public:
 
     QDate beginDate;
     QDate endDate;
-    quint64 hotelId = unset;
+    qint64 hotelId = unset;
     QStringList blockId;
     std::vector<qint64> blockQty;
     std::vector<double> incrementalPrices;

@@ -3,7 +3,7 @@
 RZKProcessResvanaRequestConfig::RZKProcessResvanaRequestConfig(quint64 affiliateId, QDate beginDate, QDate endDate,
                                                                const CountryCode &guestCountry,
                                                                const QString &guestEmail, const QString &guestTelephone,
-                                                               quint64 hotelId, const QString &requestId)
+                                                               qint64 hotelId, const QString &requestId)
     : beginDate(beginDate), endDate(endDate), guestCountry(guestCountry), guestEmail(guestEmail),
       guestTelephone(guestTelephone), hotelId(hotelId), requestId(requestId)
 {

@@ -9,7 +9,7 @@ class RZKProcessResvanaRequestConfig : public RZKRequestConfig1
 {
 public:
     RZKProcessResvanaRequestConfig(quint64 affiliateId, QDate beginDate, QDate endDate, const CountryCode &guestCountry,
-                                   const QString &guestEmail, const QString &guestTelephone, quint64 hotelId,
+                                   const QString &guestEmail, const QString &guestTelephone, qint64 hotelId,
                                    const QString &requestId);
     QString receiver() const override { return "resvanas.processResvana"; }
     RZKHost host() const override { return RZKHost::SecureJSON; }
@@ -20,7 +20,7 @@ public:
     CountryCode guestCountry;
     QString guestEmail;
     QString guestTelephone;
-    quint64 hotelId = unset;
+    qint64 hotelId = unset;
     QString requestId;
     QStringList addonPrices;
     QString addressType;

@@ -9,5 +9,5 @@ public:
     QString receiver() const override { return "mobile.getHotelReviewsPhotos"; }
     const Fields &fields() const override;
 
-    quint64 hotelId = unset;
+    qint64 hotelId = unset;
 };

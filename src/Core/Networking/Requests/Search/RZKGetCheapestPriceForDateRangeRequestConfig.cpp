@@ -1,7 +1,7 @@
 #include "Core/Networking/Requests/Search/RZKGetCheapestPriceForDateRangeRequestConfig.h"
 
 RZKGetCheapestPriceForDateRangeRequestConfig::RZKGetCheapestPriceForDateRangeRequestConfig(QDate arrivalDate,
-                                                                                           quint64 hotelId)
+                                                                                           qint64 hotelId)
     : arrivalDate(arrivalDate), hotelId(hotelId)
 {
 }

@@ -9,12 +9,12 @@
 class RZKGetCheapestPriceForDateRangeRequestConfig : public RZKRequestConfig2
 {
 public:
-    RZKGetCheapestPriceForDateRangeRequestConfig(QDate arrivalDate, quint64 hotelId);
+    RZKGetCheapestPriceForDateRangeRequestConfig(QDate arrivalDate, qint64 hotelId);
     QString receiver() const override { return "mobile.getCheapestPriceForDateRange"; }
     const Fields &fields() const override;
 
     QDate arrivalDate;
-    quint64 hotelId = unset;
+    qint64 hotelId = unset;
     CurrencyCode currencyCode;
     quint64 days = unset;
     quint64 guestsAdults = unset;

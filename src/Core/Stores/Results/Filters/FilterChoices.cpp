@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Policies/MealPlan.h"
+#include "Core/DataModel/Rooms/ReservationInProgress.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/UnitText.h"
@@ -25,9 +26,10 @@ static std::vector<double> pricesOfNight(const HotelResults &results, const std:
 {
     const CurrencyCode currency = priceFilterCurrency(results);
     const int nights = std::max(orEmpty(results.searchOptions()).numberOfNights(), 1);
+    const OfferTerms wanted = ReservationInProgress::current().wantedTerms();
     std::vector<double> prices;
     for (const auto &hotel : hotels) {
-        if (const auto price = minPriceIn(currency, *hotel, wantedTerms(*hotel)); price && std::isfinite(*price))
+        if (const auto price = minPriceIn(currency, *hotel, wanted); price && std::isfinite(*price))
             prices.push_back(*price / nights);
     }
     return prices;
@@ -150,11 +152,10 @@ std::optional<CountedChoice> popularPair(const HotelFilters &filters, const std:
                          .count = int(filters.relevant(filtered(found, hasBoth)).size())};
 }
 
-// Restores both at once, so that the results are filtered once.
 void choosePopularPair(HotelFilters &filters)
 {
-    QVariantMap values = filters.serialized();
-    values[HotelFilters::storageKey(HotelFilterType::ReviewScore)] = QVariantList{goodScore};
-    values[HotelFilters::storageKey(HotelFilterType::Stars)] = QVariantList{goodClass};
-    filters.restore(values);
+    filters.changeTogether([&] {
+        groupForType(filters, HotelFilterType::ReviewScore).toggleObject(goodScore);
+        groupForType(filters, HotelFilterType::Stars).toggleObject(goodClass);
+    });
 }

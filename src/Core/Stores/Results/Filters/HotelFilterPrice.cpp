@@ -1,6 +1,7 @@
 #include "Core/Stores/Results/Filters/HotelFilterPrice.h"
 
 #include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Rooms/ReservationInProgress.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Platform/Foundation/Fields.h"
 
@@ -25,6 +26,11 @@ const Fields &HotelFilterPrice::fields() const
         derived("isFiltering", &HotelFilterPrice::isFiltering, {"range"}),
     });
     return table;
+}
+
+bool HotelFilterPrice::hotelIsRelevant(const Hotel &hotel) const
+{
+    return hotelIsRelevant(hotel, ReservationInProgress::current().wantedTerms());
 }
 
 bool HotelFilterPrice::hotelIsRelevant(const Hotel &hotel, OfferTerms wanted) const

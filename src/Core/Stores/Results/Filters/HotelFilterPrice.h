@@ -11,7 +11,7 @@ public:
     const Fields &fields() const override;
     HotelFilterType filterType() const override { return HotelFilterType::Price; }
     bool isFiltering() const override { return !chosen_.range.isOpen(); }
-    bool hotelIsRelevant(const Hotel &hotel) const override { return hotelIsRelevant(hotel, wantedTerms(hotel)); }
+    bool hotelIsRelevant(const Hotel &hotel) const override;
     bool hotelIsRelevant(const Hotel &hotel, OfferTerms wanted) const;
     void reset() override { setRange({}, {}); }
     QVariant serialized() const override;

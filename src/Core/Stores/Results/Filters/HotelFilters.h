@@ -61,6 +61,8 @@ public:
     void endSession();
     // Resets the filters that only make sense at the previous destination.
     void moveTo(const Location &destination);
+    // Notifies once after several changes.
+    void changeTogether(const std::function<void()> &changes);
 
     static QString storageKey(HotelFilterType type) { return QString::number(int(type)); }
     // The active filters by type.
@@ -71,7 +73,6 @@ public:
 
 private:
     void filterDidChange();
-    void changeTogether(const std::function<void()> &changes);
 
     const std::vector<HotelLocalFilter *> all_;
     std::function<void()> changed_;

@@ -56,27 +56,27 @@ static void addServers(CatalogueSheet &sheet)
 
 static void addStoredData(CatalogueSheet &sheet)
 {
-    static const std::pair<const char *, const char *> domains[] = {
-        {"KeyValueStorageSharedDomain", "Generic Domain"},
-        {"KeyValueStorageRecentsDomain", "Search History"},
-        {"KeyValueStorageAccountDomain", "User Account"},
-        {"kKeyValueStorageMessagesDomain", "Messages"},
-        {"KeyValueStorageCityGuideDomain", "Guides Metadata"},
-        {"RZGeoFenceManagerDomain", "Geo Fence Data"},
-        {"ResvanaClouds", "Resvanas Cloud"},
-        {"KeyValueStorageModestModeDomain", "Modest Mode"},
-        {"RZPhotoReviewStorageDomain", "Photo Reviews"},
-        {"RZLoginTracker", "Login Data Tracking"},
-        {"RZReviewOnTheGoStorageDomain", "On the Go Reviews"},
-        {"RZStartupLoginBanner", "Login Banner Options"},
-        {"CopyTestingStorageDomain", "Copy Experiments Data"},
-        {"DeeplinkingParametersStorageDomain", "Deeplinking Metadata"},
-        {"P2GExperiment", "P2G Experiment"},
+    static const std::pair<QString, const char *> domains[] = {
+        {KeyValueStorageSharedDomain, "Generic Domain"},
+        {KeyValueStorageRecentsDomain, "Search History"},
+        {KeyValueStorageAccountDomain, "User Account"},
+        {kKeyValueStorageMessagesDomain, "Messages"},
+        {KeyValueStorageCityGuideDomain, "Guides Metadata"},
+        {RZGeoFenceManagerDomain, "Geo Fence Data"},
+        {ResvanaCloudsDomain, "Resvanas Cloud"},
+        {KeyValueStorageModestModeDomain, "Modest Mode"},
+        {RZPhotoReviewStorageDomain, "Photo Reviews"},
+        {RZLoginTrackerDomain, "Login Data Tracking"},
+        {RZReviewOnTheGoStorageDomain, "On the Go Reviews"},
+        {RZStartupLoginBannerDomain, "Login Banner Options"},
+        {CopyTestingStorageDomain, "Copy Experiments Data"},
+        {DeeplinkingParametersStorageDomain, "Deeplinking Metadata"},
+        {P2GExperimentDomain, "P2G Experiment"},
     };
     sheet.card("Delete stored data");
     sheet.note("Restart the application afterwards.");
     for (const auto &[domain, label] : domains) {
-        sheet.addButton(label, [domain = QString(domain), label = QString(label)] {
+        sheet.addButton(label, [domain = domain, label = QString(label)] {
             KeyValueStorage::defaultStorage().clearDomain(domain);
             showMessage("Deleted: " + label);
         });

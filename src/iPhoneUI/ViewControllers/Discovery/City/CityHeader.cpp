@@ -37,7 +37,8 @@ CityHeader::CityHeader(const Location &city, const QUrl &photo)
     now_->layer()->setCornerRadius(4);
     now_->setHidden(true);
     addFillingSubview(*now_, columnOf({weather_, temperature_}, 0, UIStackViewAlignment::Center), {6, 8, 6, 8});
-    activate({now_->width() == 68});
+    keepNaturalWidth(*temperature_);
+    activate({(now_->width() == 68).withPriority(UILayoutPriorityRequired - 1)}); // unless the text needs more
     const auto texts = rowOf({columnOf({name_, tagline_}, 2), now_}, 12, UIStackViewAlignment::Bottom);
     const std::shared_ptr<UIView> &content = contentView();
     addConstrainedSubviews(*content, {photo_, texts});

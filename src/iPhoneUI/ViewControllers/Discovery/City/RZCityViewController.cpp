@@ -39,10 +39,10 @@ static constexpr int monthsInYear = 12;
 RZCityViewController::RZCityViewController(CityPageRoute page)
     : page_(std::move(page)), table_(std::make_shared<UITableView>()),
       header_(std::make_shared<CityHeader>(*page_.city, page_.photo)),
-      callToActionButton_(std::make_shared<RZCallToActionButton>()),
-      month_(page_.month >= 1 && page_.month <= monthsInYear ? page_.month
-                                                             : Resvana::currentResvana()->checkin().month())
+      callToActionButton_(std::make_shared<RZCallToActionButton>())
 {
+    if (page_.month >= 1 && page_.month <= monthsInYear)
+        chosenMonth_ = page_.month;
     setTitle(page_.city->string());
 }
 
@@ -199,9 +199,9 @@ std::shared_ptr<UIView> RZCityViewController::makeEndorsements() const
 
 std::shared_ptr<UIView> RZCityViewController::makeMonths()
 {
-    months_ = std::make_shared<MonthPicker>(loader_.content()->when_to_go, month_);
+    months_ = std::make_shared<MonthPicker>(loader_.content()->when_to_go, month());
     months_->monthChanged = [this] {
-        month_ = months_->month();
+        chosenMonth_ = months_->month();
         table_->beginUpdates(); // the details of another month may be taller
         table_->endUpdates();
         GoogleAnalyticsHelper::trackEvent("Select month", "Destination Discovery", QString::number(months_->month()));
@@ -288,13 +288,19 @@ void RZCityViewController::showHeart()
     navigationItem(*this).setRightBarButtonItem(heart);
 }
 
+int RZCityViewController::month() const
+{
+    return chosenMonth_.value_or(Resvana::currentResvana()->checkin().month());
+}
+
 void RZCityViewController::callToAction()
 {
-    const bool hasDates = month_ == Resvana::currentResvana()->checkin().month();
+    // Dates in that month are the user's own.
+    const bool hasDates = month() == Resvana::currentResvana()->checkin().month();
     GoogleAnalyticsHelper::trackEvent("See properties", "Destination Discovery", QString::number(page_.city->ID()));
-    EventLog::skrell("city_page_call_to_action", {{"ufi", page_.city->ID()}, {"month", month_}});
+    EventLog::skrell("city_page_call_to_action", {{"ufi", page_.city->ID()}, {"month", month()}});
     RZDestinationDiscoveryTracking::trackCityPageLeftForProperties();
-    open(
-        *this,
-        LandingPageRoute{.location = page_.city, .checkin = hasDates ? QDate() : firstDayIn(month_), .isPushed = true});
+    open(*this,
+         LandingPageRoute{
+             .location = page_.city, .checkin = hasDates ? QDate() : firstDayIn(month()), .isPushed = true});
 }

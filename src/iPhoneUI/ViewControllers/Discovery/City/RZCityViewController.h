@@ -38,6 +38,7 @@ private:
     void pageChanged(const Error &error);
     void showPage();
     void showHeart();
+    int month() const; // of the current stay unless another one is chosen
     void callToAction();
     std::shared_ptr<UIView> makeEndorsements() const;
     std::shared_ptr<UIView> makeMonths();
@@ -57,7 +58,7 @@ private:
     DiscoveryLoader<RZJSONDestinationDetails> loader_;
     std::vector<Section> sections_;
     std::shared_ptr<MonthPicker> months_; // null until it is in sight
-    int month_;
+    std::optional<int> chosenMonth_;      // on this page, or with the theme
     LoadingToken loadingSheet_;
     Subscription favoriteChanges_, unitChanges_;
 };

@@ -129,7 +129,10 @@ void SearchAdjustments::refreshResultsAfterSignIn()
 void SearchAdjustments::refresh(const QString &message)
 {
     begin(message);
-    setPlace(stay().destination(), orEmpty(results().searchOptions()).radius());
+    if (results().areForPlaceOf(*stay().searchOptions()))
+        setPlace(stay().destination(), orEmpty(results().searchOptions()).radius());
+    else
+        radiusExtend_ = 0; // another screen has moved the stay
     search("refresh_results_search", SearchReason::ResultsRefreshed);
 }
 

@@ -6,6 +6,7 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/Results/SearchSummaries.h"
 #include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/Properties/RZDealsTubeIcon.h"
@@ -43,8 +44,8 @@ AttributedString groupSearchRecommendationForHotel(const Hotel &hotel)
 
 AttributedString budgetConformityForHotel(const Hotel &hotel)
 {
-    return HotelResults::instance().providesBudgetsUI() ? budgetConformityBadgeText(hotelIsWithinBudget(hotel))
-                                                        : AttributedString();
+    return providesBudgetsUI(HotelResults::instance()) ? budgetConformityBadgeText(hotelIsWithinBudget(hotel))
+                                                       : AttributedString();
 }
 
 AttributedString dealLabelForHotel(const Hotel &hotel)

@@ -6,11 +6,30 @@
 #include "Core/Stores/Results/Filters/FilterTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/CoreNotifications.h"
+#include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Scrolling/RZScrollView.h"
 #include "iPhoneUI/ViewControllers/Results/Filters/FilterOptionButton.h"
+
+static HotelResults &results()
+{
+    return HotelResults::instance();
+}
+
+// Filters that are added can be used again together in a later search, also after they have been removed one by one.
+static void addFilters(const std::function<void()> &filters)
+{
+    filters();
+    results().saveFilters();
+}
+
+static void toggleChoice(HotelGroupFilter &group, qint64 choice)
+{
+    const auto change = [&] { group.toggleObject(choice); };
+    group.isSelected(choice) ? change() : addFilters(change);
+}
 
 QuickFiltersBar::QuickFiltersBar() : scroller_(std::make_shared<RZScrollView>()), row_(rowOf({}, 8))
 {
@@ -20,8 +39,8 @@ QuickFiltersBar::QuickFiltersBar() : scroller_(std::make_shared<RZScrollView>())
     addFillingSubview(*scroller_, row_, {6, 8, 6, 8});
     addFillingSubview(*this, scroller_);
     activate({scroller_->height() == row_->height() + 12});
-    changes_.on(HotelResultsDidChangeRelevantNotification, &HotelResults::instance(), [this] { reloadData(); });
-    changes_.on(RZLanguageChange, [this] { followLanguage(); });
+    changes_.on(HotelResultsDidChangeRelevantNotification, &results(), [this] { reloadData(); });
+    changes_.on({RZLanguageChange, UIContentSizeCategoryDidChangeNotification}, [this] { followLanguage(); });
     followLanguage();
 }
 
@@ -41,15 +60,18 @@ void QuickFiltersBar::reloadData()
 
 std::vector<QuickFiltersBar::Tag> QuickFiltersBar::popularTags()
 {
-    HotelResults &results = HotelResults::instance();
-    if (results.unfiltered().empty())
+    HotelFilters &filters = results().filters();
+    const Hotels &found = results().unfiltered();
+    if (found.empty())
         return {};
     std::vector<Tag> tags;
-    if (const auto both = popularPair(results.filters(), results.unfiltered()))
-        tags.push_back({{.choice = pair, .title = both->title}, both->title, both->count});
-    for (const auto &[group, choices] : popularChoices(results.filters(), results.unfiltered())) {
+    if (const auto both = popularPair(filters, found))
+        tags.push_back({{nullptr, both->title}, both->title, both->count, [&filters] {
+                            addFilters([&] { choosePopularPair(filters); });
+                        }});
+    for (const auto &[group, choices] : popularChoices(filters, found)) {
         for (const auto &[choice, title, count] : choices)
-            tags.push_back({{group, choice, title}, title, count});
+            tags.push_back({{group, title}, title, count, [group, choice] { toggleChoice(*group, choice); }});
     }
     return tags;
 }
@@ -57,8 +79,10 @@ std::vector<QuickFiltersBar::Tag> QuickFiltersBar::popularTags()
 std::vector<QuickFiltersBar::Tag> QuickFiltersBar::tags()
 {
     std::vector<Tag> tags, popular = popularTags();
-    for (const auto &[filter, choice, title] : activeFilters(HotelResults::instance().filters())) {
-        const Tag tag{{filter, choice, title}, translatedStringForTag("filters_remove", title)};
+    for (const auto &[filter, choice, title] : activeFilters(results().filters())) {
+        const auto group = dynamic_cast<HotelGroupFilter *>(filter);
+        const auto remove = [filter, group, choice] { group ? toggleChoice(*group, choice) : filter->reset(); };
+        const Tag tag{{filter, title}, translatedStringForTag("filters_remove", title), {}, remove};
         // A popular choice keeps its place, so that several can be tapped in a row.
         if (const auto known = std::ranges::find(popular, tag.id, &Tag::id); known != popular.end())
             *known = tag;
@@ -73,20 +97,20 @@ std::vector<QuickFiltersBar::Tag> QuickFiltersBar::tags()
 
 std::optional<QuickFiltersBar::Tag> QuickFiltersBar::lastFilters()
 {
-    HotelResults &results = HotelResults::instance();
-    if (results.filters().canReset() || results.unfiltered().empty())
+    if (results().filters().canReset() || results().unfiltered().empty())
         return std::nullopt;
     HotelFilters last;
-    last.restore(results.filtersWithLastUsed());
-    last.price.setNights(orEmpty(results.searchOptions()).numberOfNights());
+    last.restore(results().filtersWithLastUsed());
+    last.price.setNights(orEmpty(results().searchOptions()).numberOfNights());
     QStringList titles;
     for (const ActiveFilter &filter : activeFilters(last))
         titles << filter.title;
     if (titles.isEmpty())
         return std::nullopt;
-    return Tag{{.choice = lastUsed, .title = translatedStringForTag("filters_last_used_title")},
+    return Tag{{nullptr, translatedStringForTag("filters_last_used_title")},
                translatedStringForTag("filters_last_used", titles.join(listSeparator())),
-               int(last.relevant(results.unfiltered()).size())};
+               int(last.relevant(results().unfiltered()).size()),
+               [] { addFilters([] { results().loadFilters(); }); }};
 }
 
 // Buttons are kept, so that a touch or the focus stays on its button.
@@ -94,11 +118,14 @@ void QuickFiltersBar::show(const std::vector<Tag> &tags)
 {
     auto unused = std::exchange(buttons_, {});
     size_t index = 0;
-    for (const auto &[id, name, count] : tags) {
+    for (const auto &[id, name, count, action] : tags) {
         const auto kept = unused.extract(id);
-        const auto button = kept ? kept.mapped() : std::make_shared<FilterOptionButton>(id.title);
+        const auto button = kept ? kept.mapped() : std::make_shared<FilterOptionButton>(id.second);
         if (!kept) {
-            button->onTap([id] { toggle(id); });
+            button->onTap([action] {
+                action();
+                results().eventLogCurrentFilters();
+            });
             row_->insertArrangedSubview(button, index);
             if (index == 0)
                 scroller_->setContentOffsetRespectingLayoutDirection({0, 0}); // to show what is new
@@ -113,24 +140,4 @@ void QuickFiltersBar::show(const std::vector<Tag> &tags)
     }
     for (const auto &[id, button] : unused)
         button->removeFromSuperview();
-}
-
-// By value, because the tag's button may be removed meanwhile.
-void QuickFiltersBar::toggle(ID tag)
-{
-    HotelResults &results = HotelResults::instance();
-    const auto group = dynamic_cast<HotelGroupFilter *>(tag.filter);
-    const bool isAdded = !tag.filter || (group && !group->isSelected(tag.choice));
-    if (!tag.filter && tag.choice == pair)
-        choosePopularPair(results.filters());
-    else if (!tag.filter)
-        results.loadFilters();
-    else if (group)
-        group->toggleObject(tag.choice);
-    else
-        tag.filter->reset();
-    // Filters that are removed one by one can be used again together.
-    if (isAdded)
-        results.saveFilters();
-    results.eventLogCurrentFilters();
 }

@@ -19,30 +19,19 @@ public:
     void reloadData();
 
 private:
-    struct ID
-    {
-        HotelLocalFilter *filter = nullptr; // null for several filters together
-        qint64 choice = 0;                  // of the filter, or one of those below
-        QString title;
-
-        friend bool operator==(const ID &, const ID &) = default;
-        friend bool operator<(const ID &a, const ID &b)
-        {
-            return std::tie(a.filter, a.choice, a.title) < std::tie(b.filter, b.choice, b.title);
-        }
-    };
-    static constexpr qint64 lastUsed = 0, pair = 1;
+    // The title, after the filter that it belongs to. Null for several filters together.
+    using ID = std::pair<const HotelLocalFilter *, QString>;
     struct Tag
     {
         ID id;
         QString name;                  // for assistive technology
         std::optional<int> count = {}; // of the properties that it would leave; none if it applies already
+        std::function<void()> action;
     };
     static std::vector<Tag> tags();
     static std::vector<Tag> popularTags();
     static std::optional<Tag> lastFilters();
     void show(const std::vector<Tag> &tags);
-    static void toggle(ID tag);
     void followLanguage();
 
     const std::shared_ptr<RZScrollView> scroller_;

@@ -20,7 +20,7 @@ HotelNameFilterBar::HotelNameFilterBar() : filter_(HotelResults::instance().filt
     showTexts();
     // The filter can also be cleared elsewhere.
     filterChanges_ = filter_.observe("isFiltering", [this] {
-        if (!searchBarActive_)
+        if (text() != filter_.namePattern())
             setText(filter_.namePattern());
     });
 }

@@ -166,8 +166,8 @@ void HotelResultsListViewController::resultsChanged()
     const RZUserProfile &user = signedInProfile();
     lowAvailabilityHeader_->setCompanyName(user.isBusinessToolUser ? user.companyName : QString());
     lowAvailabilityHeader_->setDestination(results().place());
-    lowAvailabilityHeader_->setHasLowAvailability(results().lowAvailabilityInResults());
-    lowAvailabilityHeader_->setAvailabilityPercentage(results().availablePercentage());
+    lowAvailabilityHeader_->setHasLowAvailability(results().summary().lowAvailability);
+    lowAvailabilityHeader_->setAvailabilityPercentage(results().summary().availablePercentage);
     nameFilterChanged();
     updateSameNightMessage();
     if (hotelTableViewCounter_ && hotelTableViewCounter_->sortOrder() != results().sortType()) {

@@ -31,7 +31,6 @@ HotelResultsPresentationController::HotelResultsPresentationController()
     navigationItem(*this).setRightBarButtonItem(sortItem_);
     showTranslation(*this, "show_hotels_title");
     showTranslation(*sortItem_, "sort");
-    filterBar_->showTitle();
     titleView_->followResults();
 }
 
@@ -76,7 +75,7 @@ void HotelResultsPresentationController::viewWillDisappear(bool animated)
 
 void HotelResultsPresentationController::languageChange()
 {
-    filterBar_->showTitle();
+    filterBar_->showTexts();
     titleView_->showSearch();
     updateFlipButton();
     list_->languageChange();

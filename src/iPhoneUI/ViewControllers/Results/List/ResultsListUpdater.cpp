@@ -30,7 +30,7 @@ ResultsListUpdater::ResultsListUpdater(std::shared_ptr<UIScrollView> table,
         if (HotelResults::instance().error() && ApplicationServices::shared().online())
             searchAgain();
     });
-    changes_ += Calendar::observeToday([this] {
+    changes_ += observeEarliestCheckin([this] {
         if (table_->window())
             searchAgainIfOutdated();
     });

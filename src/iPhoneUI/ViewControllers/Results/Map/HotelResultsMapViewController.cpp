@@ -14,6 +14,7 @@
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Maps/Annotations/DestinationAnnotation.h"
 #include "UI/Maps/Controls/ScaleView.h"
+#include "UI/Maps/StoredMapType.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Presentation/Flip/RZFlipController.h"
@@ -47,7 +48,7 @@ void HotelResultsMapViewController::viewDidLoad()
     enableClusterizationImprovement_ = trackVariant("map_clusterization_improvement_iphone") != 0;
     arrange();
     mapView_->setDelegate(this);
-    mapView_->setMapType(results().storedMapType());
+    mapView_->setMapType(storedMapType());
     mapView_->setShowsUserLocation(ResvanaLocationManager::locationServicesEnabled()
                                    && ResvanaLocationManager::locationServicesAllowed());
     observeResults();

@@ -2,7 +2,6 @@
 
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/EventLog.h"
 
 void setupSortPicker(SortPickerSetup &picker)
@@ -11,12 +10,12 @@ void setupSortPicker(SortPickerSetup &picker)
     const RZSearchOptions &search = orEmpty(results.searchOptions());
     const bool wasAnyViewed =
         std::ranges::any_of(results.primaryRelevant(), [](const auto &hotel) { return hotel->lastViewed.isValid(); });
-    picker.setSortTypeHidden(HotelSortType::RecentlyViewed, !wasAnyViewed);
-    picker.setSortTypeHidden(HotelSortType::LumaroProperties, !RequestIdentity::current().isLumaro);
-    picker.setSortTypeHidden(HotelSortType::DistanceFromCurrentLocation,
-                             !search.shouldShowDistanceFromCurrentLocation());
-    picker.setSortTypeHidden(HotelSortType::DistanceFromCityCentre,
-                             !search.shouldAllowSortByDistanceFromCityCentreForNonCurrentLocation());
+    // The current order stays in the menu, where another one can then be chosen.
+    picker.setSortTypeHidden(HotelSortType::RecentlyViewed,
+                             !wasAnyViewed && results.sortType() != HotelSortType::RecentlyViewed);
+    for (const HotelSortType type : {HotelSortType::LumaroProperties, HotelSortType::DistanceFromCurrentLocation,
+                                     HotelSortType::DistanceFromCityCentre})
+        picker.setSortTypeHidden(type, !isOffered(type, search));
     picker.setSelectedSort(results.sortType());
 }
 

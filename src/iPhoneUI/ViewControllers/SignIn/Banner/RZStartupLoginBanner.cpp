@@ -29,12 +29,14 @@ namespace {
 struct StoredFlag
 {
     QString key, notification;
-    static inline const QString domain = "RZStartupLoginBanner";
 
-    bool isSet() const { return KeyValueStorage::defaultStorage().objectForKey(key, domain).toBool(); }
+    bool isSet() const
+    {
+        return KeyValueStorage::defaultStorage().objectForKey(key, RZStartupLoginBannerDomain).toBool();
+    }
     void store() const
     {
-        KeyValueStorage::defaultStorage().storeObject(true, key, domain);
+        KeyValueStorage::defaultStorage().storeObject(true, key, RZStartupLoginBannerDomain);
         KeyValueStorage::defaultStorage().synchronizeOnBackground();
     }
     void set() const

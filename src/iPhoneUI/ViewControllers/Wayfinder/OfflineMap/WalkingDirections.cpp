@@ -33,7 +33,7 @@ std::shared_ptr<MKOverlayRenderer> WalkingDirections::rendererFor(const std::sha
 
 void WalkingDirections::loadPaths()
 {
-    const int hotelID = resvana_->hotel->hotel_id;
+    const qint64 hotelID = resvana_->hotel->hotel_id;
     if (!OfflineMapStore::hasSavedJSONForHotelId(hotelID))
         return offerDownload();
     retryAttempts_ = 0;

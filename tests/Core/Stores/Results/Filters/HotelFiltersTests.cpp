@@ -1,6 +1,7 @@
 #include "Core/Stores/Results/Filters/HotelFilters.h"
 
 #include "Core/DataModel/Locations/City.h"
+#include "Core/DataModel/Policies/MealPlan.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"
 #include "Core/Stores/Results/Filters/FilterScale.h"
 
@@ -129,12 +130,15 @@ TEST_F(HotelFiltersTests, PriceAndCountsAreOfRoomThatFulfilsAllWishes)
     offer({{{}, 80}, {Breakfast, 95}, {Breakfast | FreeCancellation, 110}});
     offer({{{}, 60}, {Breakfast, 70}, {FreeCancellation, 75}}); // never both in one room
     offer({{Breakfast | FreeCancellation, 120}});
+    offer({{Breakfast | HalfBoard, 130}, {Breakfast | FreeCancellation, 140}}); // no half board that can be cancelled
+    hotels.back()->mealPlans = {MealPlan::breakfast, MealPlan::halfBoard};
     filters.price.setRange({.maximum = 100}, euro);
     auto &meals = static_cast<HotelGroupFilter &>(filters.filterForType(HotelFilterType::Meals));
     auto &cancellation = static_cast<HotelGroupFilter &>(filters.filterForType(HotelFilterType::FreeCancellation));
-    const auto countOf = [&](const HotelGroupFilter &filter) {
+    const auto countOf = [&](const HotelGroupFilter &filter, qint64 choice = 1) {
         const auto groups = groupChoices(filters, hotels);
-        return std::ranges::find(groups, &filter, &GroupChoices::filter)->choices.front().count;
+        const auto &choices = std::ranges::find(groups, &filter, &GroupChoices::filter)->choices;
+        return std::ranges::find(choices, choice, &CountedChoice::id)->count;
     };
 
     EXPECT_EQ(countOf(meals), 2);
@@ -144,7 +148,9 @@ TEST_F(HotelFiltersTests, PriceAndCountsAreOfRoomThatFulfilsAllWishes)
     cancellation.toggleObject(1);
     EXPECT_TRUE(relevantIDs().empty());
     filters.price.reset();
-    EXPECT_EQ(relevantIDs(), std::vector({1, 3}));
+    EXPECT_EQ(relevantIDs(), std::vector({1, 3, 4}));
+    EXPECT_EQ(countOf(meals), 3);
+    EXPECT_EQ(countOf(meals, MealPlan::halfBoard), 0);
 }
 
 TEST_F(HotelFiltersTests, BedsAreThoseOfRoomThatFulfilsOtherWishes)
@@ -160,8 +166,9 @@ TEST_F(HotelFiltersTests, BedsAreThoseOfRoomThatFulfilsOtherWishes)
     EXPECT_EQ(relevantIDs(), std::vector{1});
     EXPECT_EQ(lowest(), 80) << "without prices on terms";
 
-    setSearchedPricesOnTerms(*hotel,
-                             {{DoubleBed, {80, euro}}, {DoubleBed | Breakfast, {85, euro}}, {TwinBeds, {90, euro}}});
+    setSearchedPricesOnTerms(
+        *hotel,
+        {{TwinBeds, {95, euro}}, {DoubleBed, {80, euro}}, {DoubleBed | Breakfast, {85, euro}}, {TwinBeds, {90, euro}}});
     EXPECT_EQ(lowest(), 90);
     meals.toggleObject(1);
     EXPECT_TRUE(relevantIDs().empty());

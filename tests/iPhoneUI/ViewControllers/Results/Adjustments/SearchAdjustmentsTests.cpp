@@ -166,6 +166,23 @@ TEST_F(SearchAdjustmentsTests, BackgroundRefreshShowsLoadingSheetWhenResultsAppe
     EXPECT_EQ(results().allRelevant().size(), before.size());
 }
 
+TEST_F(SearchAdjustmentsTests, RefreshKeepsRadiusOnlyForSamePlace)
+{
+    adjustments->actionExtendRadius(5);
+    waitForEnd();
+    const double radius = stay().searchOptions()->radius();
+    adjustments->refreshResultsAfterSignIn();
+    waitForEnd();
+    EXPECT_EQ(results().searchOptions()->radius(), radius);
+
+    stay().setDestination(place("vienna")); // on another screen
+    adjustments->refreshResultsAfterSignIn();
+    waitForEnd();
+    EXPECT_EQ(results().place()->string(), "Vienna");
+    EXPECT_EQ(results().searchOptions()->radius(), 0);
+    EXPECT_EQ(adjustments->radiusExtend(), 0);
+}
+
 TEST_F(SearchAdjustmentsTests, IgnoresUnrelatedSearch)
 {
     adjustments->actionExtendRadius(10);

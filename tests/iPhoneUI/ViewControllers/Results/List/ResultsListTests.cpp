@@ -170,6 +170,11 @@ TEST_F(ResultsListTests, KeepsNameFilterVisibleWhileFiltering)
     driver.tap("Remove all filters");
     EXPECT_TRUE(driver.sees(nameOf(0)));
     EXPECT_EQ(driver.find(field()).value(), "");
+
+    driver.find(field()).type("no such hotel");
+    driver.tap("Remove all filters"); // while the field is being edited
+    EXPECT_TRUE(driver.sees(nameOf(0)));
+    EXPECT_EQ(driver.find(field()).value(), "");
 }
 
 // Loading and errors

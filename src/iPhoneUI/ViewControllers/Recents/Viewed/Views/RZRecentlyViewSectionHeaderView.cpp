@@ -4,6 +4,7 @@
 #include "Core/DataModel/Search/RZSearchOptions.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Recents/RecentHotels.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -52,8 +53,8 @@ RZRecentlyViewSectionHeaderView::RZRecentlyViewSectionHeaderView(const RZSearchO
     const QString city = orEmpty(search.destination()).displayName();
     const auto title = headerLine(city, resvanaSystemEighteen(), resvanaNavyBlueColor());
     title->setAccessibilityTraits(TraitHeader);
-    const auto dates =
-        headerLine(datesInDisplayFormat(search.checkin(), search.checkout()), resvanaBody(), resvanaGrayColor01());
+    const auto [checkin, checkout] = pricedDates(search);
+    const auto dates = headerLine(datesInDisplayFormat(checkin, checkout), resvanaBody(), resvanaGrayColor01());
     const auto guests = headerLine(localizedDescriptionString(search.guestInfo()), resvanaBody(), resvanaGrayColor01());
     const auto collapse = collapseButton(city, isCollapsed), resume = continueButton();
     collapse->onTap(actions.didTapOnCollapse);

@@ -4,7 +4,7 @@
 
 class RZSearchOptions;
 
-// A city among the recently viewed properties, with the dates and guests of its search.
+// A city among the recently viewed properties, with the dates and guests that they are priced for.
 class RZRecentlyViewSectionHeaderView : public UIView
 {
 public:

@@ -12,6 +12,7 @@
 #include "Core/Rooms/Recommendations/RecommendedExtraBeds.h"
 #include "Core/Rooms/RoomTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/Results/SearchSummaries.h"
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -84,7 +85,7 @@ std::shared_ptr<UIView> linesOfOffer(const Resvana &stay, const RZRoomBlock &roo
         for (int index = 0; index < count; ++index)
             addLine(room.name, singleRoomPriceWithoutAddonsString(stay, room));
     }
-    if (HotelResults::instance().providesBudgetsUI())
+    if (providesBudgetsUI(HotelResults::instance()))
         column->addArrangedSubview(budgetBadge(*stay.hotel(), room));
     column->addArrangedSubview(summaryLabel(roomDetailsText(stay, room), resvanaBodySmall(), style.detailColor));
     return column;
