@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include <QDir>
-
 namespace {
 
 // The databases as shipped, side by side: main is all.db, cities are in cache, popular places in popular.
@@ -48,15 +46,6 @@ TEST_F(Places, HasNoDanglingReferences)
     };
     for (const char *query : lost)
         EXPECT_EQ(number(query), 0) << query;
-}
-
-TEST_F(Places, NamesFacilitiesInEveryLanguage)
-{
-    for (const QString &language : QDir(RESOURCES "/translations").entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
-        const QString query = "SELECT count(*) FROM facilitytypes WHERE languagecode = '" + language + "'";
-        EXPECT_TRUE(language == "en-us" || number(qPrintable(query)) > 0)
-            << qPrintable(language) << ": run \"npm run places\" in tools/places";
-    }
 }
 
 TEST_F(Places, ContainsHardCodedIds)

@@ -1,4 +1,10 @@
+#include "Core/Localization/AlphabeticOrder.h"
+#include "Core/Localization/IcuText.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Support/ApplicationDouble.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Platform/Storage/SqliteDatabase.h"
+#include "Platform/TextInput/Keyboard/KeyboardLanguage.h"
 
 #include <gtest/gtest.h>
 
@@ -7,6 +13,10 @@
 #include <QJsonObject>
 #include <QRegularExpression>
 #include <QSet>
+
+#include <unicode/ulocdata.h>
+#include <unicode/uniset.h>
+#include <unicode/usetiter.h>
 
 namespace {
 
@@ -48,6 +58,98 @@ std::string placeholders(const QString &text)
     found.removeDuplicates();
     found.sort();
     return found.join(' ').toStdString();
+}
+
+QStringList missingTexts(const QString &language)
+{
+    // A regional variant lists only what differs from its language, unless it uses another script.
+    const bool usesBaseLanguage = language != "zh-tw";
+    Texts texts = textsIn(language);
+    if (usesBaseLanguage)
+        texts.insert(textsIn(language.section('-', 0, 0)));
+    QStringList tags = textsIn("en").keys();
+    tags.removeIf([&texts](const QString &tag) { return texts.contains(tag); });
+    if (tags.isEmpty())
+        return {};
+    constexpr int most = 5;
+    const QString others = tags.size() > most ? ", ..." : "";
+    return {QString("%1 texts: %2%3")
+                .arg(tags.size())
+                .arg(tags.first(std::min<qsizetype>(tags.size(), most)).join(", "), others)};
+}
+
+// The names of facilities and places, from which the databases are generated, and the texts of the stand-in servers.
+QStringList tablesWithout(const QString &language)
+{
+    QStringList missing;
+    int tables = 0;
+    for (const char *folder : {"tools/places/facts", "tools/servers/Methods"}) {
+        QDirIterator files(QString(SOURCES "/") + folder, {"*.tsv"}, QDir::Files, QDirIterator::Subdirectories);
+        while (files.hasNext()) {
+            const QString file = files.next();
+            const QStringList columns = QString::fromUtf8(readFile(file)).section('\n', 0, 0).split('\t');
+            if (!columns.contains("de"))
+                continue; // isn't translated
+            ++tables;
+            if (!language.startsWith("en") && !columns.contains(language))
+                missing += "a column in " + QDir(SOURCES).relativeFilePath(file);
+        }
+    }
+    EXPECT_GT(tables, 10);
+    return missing;
+}
+
+bool isInDatabase(const QString &language)
+{
+    SqliteDatabase database;
+    EXPECT_FALSE(database.open(RESOURCES "/databases/all.db", SqliteDatabase::ReadOnly));
+    return !database.rows("SELECT 1 FROM hotelfacilitytypes_i18n WHERE languagecode = ?", QVariantList{language})
+                .isEmpty();
+}
+
+// As in an address book: "A", "B", ...
+QStringList indexLetters(const LanguageCode &language)
+{
+    UErrorCode status = U_ZERO_ERROR;
+    const icu::LocalULocaleDataPointer data(ulocdata_open(qPrintable(QLocale(language.code()).bcp47Name()), &status));
+    const icu::LocalUSetPointer set(ulocdata_getExemplarSet(data.getAlias(), nullptr, 0, ULOCDATA_ES_INDEX, &status));
+    QStringList letters;
+    for (icu::UnicodeSetIterator each(*icu::UnicodeSet::fromUSet(set.getAlias())); each.next();)
+        letters += fromUnicodeString(each.getString());
+    return letters;
+}
+
+bool hasKeyboard(const LanguageCode &language)
+{
+    if (language.isJapaneseOrChinese()) // typed in romanised form
+        return true;
+    QString keys;
+    for (const KeyboardLanguage *layout : KeyboardLanguage::forLanguage(language.code())) {
+        for (const char16_t *row : layout->rows)
+            keys += QString::fromUtf16(row);
+    }
+    for (const QChar key : QString(keys))
+        keys += alternativesOf(key);
+    return std::ranges::all_of(indexLetters(language),
+                               [&](const QString &letter) { return keys.contains(letter.toLower()); });
+}
+
+bool isSortedByItsLetters(const LanguageCode &language)
+{
+    if (language.isTraditionalChinese()) // sorted by strokes
+        return true;
+    ResvanaI18N::setCurrentLanguageCode(language);
+    return std::ranges::all_of(indexLetters(language), [](const QString &letter) {
+        return alphabeticSections({letter}).front().title == letter;
+    });
+}
+
+bool isNamedInLauncher(const QString &language)
+{
+    // Desktops write "zh_CN" and "zh_TW".
+    const QString locale = language == "zh" ? "zh_CN" : QString(language).replace("-tw", "_TW");
+    return language.startsWith("en")
+        || readFile(SOURCES "/resources/launcher/resvana.desktop").contains("Name[" + locale.toUtf8() + ']');
 }
 
 struct TagInCode
@@ -120,40 +222,30 @@ TEST(TranslationTexts, TagsAreNotConcatenated)
     });
 }
 
-TEST(TranslationTexts, EveryLanguageHasEveryEnglishTag)
+// For a new folder in resources/translations, one message with everything that is missing there and elsewhere.
+TEST(TranslationTexts, EveryLanguageIsComplete)
 {
-    const QStringList englishTags = textsIn("en").keys();
-    ASSERT_FALSE(englishTags.isEmpty());
+    ApplicationServices::plugIn(std::make_shared<ApplicationDouble>());
     for (const QString &language : languages()) {
-        // A regional variant lists only what differs from its language, unless it uses another script.
-        const bool usesBaseLanguage = language != "zh-tw";
-        Texts texts = textsIn(language);
-        if (usesBaseLanguage)
-            texts.insert(textsIn(language.section('-', 0, 0)));
-        for (const QString &tag : englishTags)
-            EXPECT_TRUE(texts.contains(tag)) << qPrintable(language + " lacks " + tag);
+        QStringList missing = missingTexts(language) + tablesWithout(language);
+        if (!isInDatabase(language))
+            missing += "its rows in the databases: run \"npm run places\" in tools/places";
+        const LanguageCode code(language);
+        if (std::ranges::find(LanguageCode::languageNames(), language, &LanguageCode::Name::code)
+            == LanguageCode::languageNames().end())
+            missing += "its name in LanguageCode::languageNames()";
+        if (code.isRTLLanguage() != (QLocale(language).textDirection() == Qt::RightToLeft))
+            missing += "its direction in LanguageCode::isRTLLanguage()";
+        if (QLocale(language).script() != QLocale::LatinScript && (!code.isNonLatin() || code.isAlphabetic()))
+            missing += "its script in LanguageCode::isAlphabetic()";
+        if (!hasKeyboard(code))
+            missing += "its letters in KeyboardLanguage.cpp";
+        if (!isSortedByItsLetters(code))
+            missing += "its alphabetical order; see localeForLanguageCode()";
+        if (!isNamedInLauncher(language))
+            missing += "its names in resources/launcher/resvana.desktop";
+        EXPECT_TRUE(missing.isEmpty()) << qPrintable(language + " lacks\n  " + missing.join("\n  "));
     }
-}
-
-// The names of facilities and places, from which the databases are generated, and the texts of the stand-in servers.
-TEST(TranslationTexts, EveryTableHasAColumnForEveryLanguage)
-{
-    int tables = 0;
-    for (const char *folder : {SOURCES "/tools/places/facts", SOURCES "/tools/servers/Methods"}) {
-        QDirIterator files(folder, {"*.tsv"}, QDir::Files, QDirIterator::Subdirectories);
-        while (files.hasNext()) {
-            const QString file = files.next();
-            const QStringList columns = QString::fromUtf8(readFile(file)).section('\n', 0, 0).split('\t');
-            if (!columns.contains("de"))
-                continue; // isn't translated
-            ++tables;
-            for (const QString &language : languages()) {
-                EXPECT_TRUE(language.startsWith("en") || columns.contains(language))
-                    << qPrintable(file + " lacks " + language);
-            }
-        }
-    }
-    EXPECT_GT(tables, 10);
 }
 
 TEST(TranslationTexts, TranslationsHaveTheEnglishPlaceholders)

@@ -221,9 +221,11 @@ function popularPlaces(cities, language)
 
 const continentId = code => 1 + continents.indexOf(countries.find(country => country.code === code)?.continent);
 
+// American English is given only where it differs.
 function typeTexts(name, makeRow)
 {
-    return facts(name).flatMap(type => firstLanguages.map(language => makeRow(type, language)));
+    return facts(name).flatMap(type => [...firstLanguages, 'en-us'].filter(language => type[language])
+        .map(language => makeRow(type, language)));
 }
 
 // German nouns keep their capital within a sentence.

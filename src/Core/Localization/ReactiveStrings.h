@@ -59,7 +59,7 @@ inline constexpr ReactiveString<QString> profileHeaderNamedTitleText{"ios_profil
     reactiveDestRecommendFavoritesStartCtaMessageText{"ios_dest_recommend_favorites_start_cta_message"_tag},
     reactiveExploreHelloNameText{"ios_explore_hello_name"_tag};
 
-// Two parts, each pluralized separately: "You've been to 3 destinations" "out of 8 favourites".
+// Two parts, each pluralized separately: "You've been to 3" "of your 8 favourites".
 inline constexpr ReactiveString<QString, QString> reactiveDestBeenToXDestinationsText{
     "ios_dest_been_to_x_destinations"_tag};
 

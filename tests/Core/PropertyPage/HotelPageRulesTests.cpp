@@ -1,7 +1,9 @@
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Networking/ServersUnderTest.h"
 #include "Core/PropertyPage/HotelPageTexts.h"
 #include "Core/PropertyPage/HotelPriceSummary.h"
 #include "Core/PropertyPage/RZHotelViewControllerFillHelper.h"
+#include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/ExperimentVariant.h"
 
 #include <gtest/gtest.h>
@@ -63,4 +65,38 @@ TEST(RZHotelViewControllerFillHelperTests, ExperimentsAddTheirRows)
     const ExperimentVariant matching("hp_personalized_rank_matching_cell_iphone", 1);
     const auto types = RZHotelViewControllerFillHelper::dataItemsTypes();
     EXPECT_FALSE(std::ranges::search(types, std::array{HotelInfo, Highlights, MatchForYou}).empty());
+}
+
+// The compiler writes a value without a name as "(RZHotelDataItemType)5".
+template <RZHotelDataItemType type>
+static bool hasName()
+{
+    return std::string_view(__PRETTY_FUNCTION__).find("(RZHotelDataItemType)") == std::string_view::npos;
+}
+
+template <int... values>
+static std::vector<RZHotelDataItemType> namedTypes(std::integer_sequence<int, values...>)
+{
+    std::vector<RZHotelDataItemType> types;
+    ((hasName<RZHotelDataItemType(values)>() ? types.push_back(RZHotelDataItemType(values)) : void()), ...);
+    return types;
+}
+
+using HotelPageTypesTests = ServersUnderTest;
+
+TEST_F(HotelPageTypesTests, EveryTypeHasAPosition)
+{
+    const ExperimentVariant matching("hp_personalized_rank_matching_cell_iphone", 1);
+    const ExperimentVariant reviewing("ugc_hp_review_your_stay_cta_iphone", 1);
+    const auto search = std::make_shared<RZSearchOptions>();
+    search->setTravelPurpose(TravelPurpose::Business);
+    const auto request = HotelResults::instance().search(search, "business");
+    auto shown = RZHotelViewControllerFillHelper::dataItemsTypes();
+    const ExperimentVariant summary("bb_hp_business_summary_iphone", 1);
+    std::ranges::copy(RZHotelViewControllerFillHelper::dataItemsTypes(), std::back_inserter(shown));
+
+    const auto types = namedTypes(std::make_integer_sequence<int, 200>());
+    EXPECT_GT(types.size(), 20u);
+    for (const RZHotelDataItemType type : types)
+        EXPECT_GT(std::ranges::count(shown, type), 0) << "dataItemsTypes() lacks the type " << int(type);
 }

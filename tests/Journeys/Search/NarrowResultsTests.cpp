@@ -115,7 +115,7 @@ TEST_F(NarrowResultsTests, FindsFourStarsWithPoolBreakfastAndGoodScore)
     driver.tap(button("Done"));
     EXPECT_FALSE(results().isFiltered());
     screenshot("last filters");
-    driver.tap(button("Last used: Score: 8+, 4 stars, Breakfast included, Swimming pool"));
+    driver.tap(button("Last filters: Score: 8+, 4 stars, Breakfast included, Swimming pool"));
     EXPECT_EQ(results().allRelevant().size(), count);
 }
 
@@ -135,7 +135,7 @@ TEST_F(NarrowResultsTests, PopularFiltersTakeOneTapEachAboveTheList)
     restart();
     searchFor("Lisbon");
     screenshot("last used filters");
-    driver.tap(button("Last used: Score: 8+, 4 stars, Breakfast included, Swimming pool"));
+    driver.tap(button("Last filters: Score: 8+, 4 stars, Breakfast included, Swimming pool"));
     EXPECT_TRUE(driver.sees(button("Filter (4)")));
 }
 
@@ -364,7 +364,7 @@ TEST_F(NarrowResultsTests, SearchButtonOpensAsManyPropertiesAsItSays)
     driver.waitFor(button("Sort"));
     driver.settle();
     EXPECT_EQ(title, pluralizedStringForTag("ios_show_number_of_properties", qint64(results().allRelevant().size())));
-    driver.tap(button("Last used: 4 stars"));
+    driver.tap(button("Last filters: 4 stars"));
     EXPECT_EQ(results().allRelevant().size(), count);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Payments/CreditCard.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
@@ -19,7 +20,7 @@ protected:
     static Resvana &stay() { return *Resvana::currentResvana(); }
     static const RZRoomBlock &offer(size_t index) { return *stay().hotel()->rooms().at(index); }
 
-    // One that asks for a card and its CVC, and has several offers.
+    // One that asks for a card and its CVC, charges it itself, and has several offers.
     void openProperty()
     {
         stay().setCheckin(Calendar::today().addDays(40));
@@ -31,7 +32,7 @@ protected:
             open(*RZUI::shared().visibleScreen(), HotelRoute{.hotel = hotel});
             driver.waitUntil([] { return !stay().hotel()->rooms().empty() && !stay().hotel()->ccTypesById.empty(); });
             waitForPropertyPage();
-            if (stay().hotel()->cvcRequired && stay().hotel()->rooms().size() >= 3)
+            if (!isRMPHotel(*stay().hotel()) && stay().hotel()->rooms().size() >= 3)
                 return;
             driver.tap(button("Back"));
             driver.settle();

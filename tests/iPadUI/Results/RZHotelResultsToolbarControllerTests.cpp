@@ -31,11 +31,11 @@ protected:
 
 TEST_F(RZHotelResultsToolbarControllerTests, ButtonShowsSortOrderAndOpensPicker)
 {
-    driver.tap(button("Sorted by: Most popular"));
+    driver.tap(button("Sort: Most popular"));
     driver.saveScreenshot("Results toolbar");
     driver.tap("Price (low to high)");
     EXPECT_EQ(HotelResults::instance().sortType(), HotelSortType::PriceLowToHigh);
-    EXPECT_EQ(driver.names(), QStringList({"Currency", "Filter", "Sorted by: Price (low to high)"}));
+    EXPECT_EQ(driver.names(), QStringList({"Currency", "Filter", "Sort: Price (low to high)"}));
 
     toolbar->view()->setFrame({0, 20, 420, 60});
     driver.settle();
@@ -55,7 +55,7 @@ TEST_F(RZHotelResultsToolbarControllerTests, DelegateCanDeferSortPicker)
     };
     const auto delegate = std::make_shared<Delegate>();
     toolbar->setDelegate(delegate);
-    driver.tap(button("Sorted by"));
+    driver.tap(button("Sort"));
     EXPECT_FALSE(driver.sees("Name"));
     delegate->change();
     driver.settle();

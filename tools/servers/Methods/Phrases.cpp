@@ -27,8 +27,11 @@ void readPhrases(const QString &path, QHash<QString, Translations> &phrases)
         const QStringList texts = line.split(u'\t');
         if (texts.size() != languages.size() || phrases.contains(texts[0]))
             qFatal("%s: %s is a duplicate or has the wrong number of columns", qPrintable(path), qPrintable(texts[0]));
-        for (qsizetype i = 1; i < texts.size(); ++i)
-            phrases[texts[0]].insert(languages[i], texts[i]);
+        Translations &translations = phrases[texts[0]];
+        for (qsizetype i = 1; i < texts.size(); ++i) {
+            if (!texts[i].isEmpty()) // else as in the base language
+                translations.insert(languages[i], texts[i]);
+        }
     }
 }
 
@@ -45,6 +48,20 @@ const QHash<QString, Translations> &phrases()
 }
 
 } // namespace
+
+const QStringList &phraseLanguages()
+{
+    static const QStringList languages = [] {
+        QSet<QString> found;
+        for (const Translations &translations : phrases())
+            found += QSet(translations.keyBegin(), translations.keyEnd());
+        found.remove("en");
+        QStringList sorted(found.begin(), found.end());
+        sorted.sort();
+        return QStringList("en") + sorted;
+    }();
+    return languages;
+}
 
 static QString textIn(const QString &language, const Translations &translations)
 {
@@ -80,7 +97,7 @@ static QString filledIn(const QString &text, const std::vector<std::pair<QString
 static QString endedInReadingDirection(const QString &value, const QString &language)
 {
     constexpr QChar rightToLeftMark(0x200F);
-    const bool isRightToLeft = language.startsWith(u"ar") || language.startsWith(u"he");
+    const bool isRightToLeft = QLocale(language).textDirection() == Qt::RightToLeft;
     const bool hasLatin =
         std::ranges::any_of(value, [](QChar character) { return character.direction() == QChar::DirL; });
     return isRightToLeft && hasLatin ? value + rightToLeftMark : value;

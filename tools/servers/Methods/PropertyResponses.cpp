@@ -29,6 +29,23 @@ QVariantMap checkoutWindow(const WorldProperty &property)
     return {{"from", QStringLiteral("07:00")}, {"until", QStringLiteral("%1:00").arg(10 + rng.below(3))}};
 }
 
+static int hourOf(const QVariant &time)
+{
+    return time.toString().section(u':', 0, 0).toInt();
+}
+
+int firstHourOf(const QVariantMap &window)
+{
+    return hourOf(window["from"]);
+}
+
+bool isWithinWindow(int hour, const QVariantMap &window)
+{
+    constexpr int midnight = 24;
+    const int until = hourOf(window["until"]);
+    return hour >= firstHourOf(window) && hour < (until ? until : midnight);
+}
+
 QString scoreWord(double score, const QString &language)
 {
     return score == 0 ? QString() : phrase(QStringLiteral("score_%1").arg(std::clamp(int(score), 5, 9)), language);
@@ -120,7 +137,11 @@ QVariantList memberPerks(const WorldProperty &property)
     QVariantList given;
     WorldRandom rng(WorldRandom::seed(property.seed, 10));
     for (const char *perk : perks) {
-        if (property.hasMemberDiscount() && rng.chance(0.35))
+        const bool isChosen = rng.chance(0.35);
+        const bool isParking = perk == QLatin1String("b_lumaro_perks_widget_parking");
+        const bool isPossible =
+            !isParking || property.has(WorldFacility::freeParking) || property.has(WorldFacility::paidParking);
+        if (property.hasMemberDiscount() && isChosen && isPossible)
             given += QString::fromLatin1(perk);
     }
     return given;

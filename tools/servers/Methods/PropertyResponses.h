@@ -9,6 +9,8 @@ std::vector<const WorldProperty *> requestedProperties(const ServerCall &call, W
 // Property fields shared by several methods.
 QVariantMap checkinWindow(const WorldProperty &property);
 QVariantMap checkoutWindow(const WorldProperty &property);
+int firstHourOf(const QVariantMap &window);
+bool isWithinWindow(int hour, const QVariantMap &window);
 QString scoreWord(double score, const QString &language);
 QString aboutProperty(const WorldProperty &property, const ServerCall &call, World &world);
 QString photoURL(qint64 photoId, const QString &size, const ServerCall &call);

@@ -67,6 +67,7 @@ protected:
 
 TEST_F(SaveResvanaControllerTests, SharesThePropertyWithoutThePin)
 {
+    stored()->resvana_pincode = "SecretPIN"; // four digits could be part of a price or a link
     const RZShareMessage message = shareMessageWithResvana(*stored());
     EXPECT_TRUE(message.text.contains(stored()->hotel->localizedName()));
     EXPECT_FALSE(message.text.contains(stored()->resvana_pincode));

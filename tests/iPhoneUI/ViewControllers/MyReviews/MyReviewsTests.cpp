@@ -138,7 +138,7 @@ TEST_F(MyReviewsTests, ScoreboardOpensListsBehindItsNumbers)
     EXPECT_TRUE(driver.sees(heading("Your review")));
     driver.tap(button("Back"));
     driver.tap(button("Back"));
-    driver.tap(button("1 appreciated"));
+    driver.tap(button("1 helpful vote"));
     driver.settle();
     EXPECT_TRUE(driver.sees("Helpful"));
     driver.tap(button("Back"));

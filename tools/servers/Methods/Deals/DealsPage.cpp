@@ -61,7 +61,7 @@ private:
                 .arg(tonight_.arrival.toString(Qt::ISODate), tonight_.departure().toString(Qt::ISODate));
         QStringList lines{QString("<a class=\"name\" href=\"%1\">%2</a>").arg(link, property.name().toHtmlEscaped())};
         if (property.score > 0) {
-            lines += QString("<span class=\"score\">&nbsp;%1&nbsp;</span> %2")
+            lines += QString("<span class=\"score\">&#8206;&nbsp;%1&nbsp;&#8206;</span> %2")
                          .arg(phraseForNumber(property.score, 1, language_), scoreWord(property.score, language_));
         }
         lines += QString("<s>%1</s> <span class=\"price\">%2</span>")

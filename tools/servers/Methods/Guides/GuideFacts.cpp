@@ -1,5 +1,6 @@
 #include "servers/Methods/Guides/GuideFacts.h"
 
+#include "servers/Methods/Phrases.h"
 #include "servers/World/World.h"
 
 #include <QFile>
@@ -9,7 +10,6 @@
 
 static std::map<qint64, GuideFacts> readGuideFacts()
 {
-    const QStringList everyLanguage{"en", "ar", "de", "en-us", "es", "fr", "he", "ja", "zh", "zh-tw"};
     QFile file(QStringLiteral(":/servers/Methods/Guides/cities.json"));
     if (!file.open(QIODevice::ReadOnly))
         qFatal("The facts for city guides are missing");
@@ -18,7 +18,7 @@ static std::map<qint64, GuideFacts> readGuideFacts()
         const QVariantMap city = entry.toMap();
         facts[city["ufi"].toLongLong()] = {
             .spokenLanguages = city["spoken"].toStringList(),
-            .writtenLanguages = city.value("written", everyLanguage).toStringList(),
+            .writtenLanguages = city.value("written", phraseLanguages()).toStringList(),
             .greeting = city["greeting"].toString(),
             .phonePrefix = city["prefix"].toString(),
             .plug = city["plug"].toString(),

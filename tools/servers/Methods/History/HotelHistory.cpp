@@ -74,7 +74,15 @@ SERVER_METHOD("mobile.getFavoriteHotels", getFavoriteHotels);
 
 } // namespace
 
-void applyCloudEvent(const QString &message, const QVariantMap &data, qint64 epoch, World &world)
+void addSeenHotel(qint64 hotel, const ServerCall &call, World &world)
+{
+    if (const auto account = accountOf(call, world)) {
+        StoredTable table = seenHotels(world);
+        addToHistory(table, account->id, hotel, Calendar::now().toSecsSinceEpoch());
+    }
+}
+
+void applyHotelEvent(const QString &message, const QVariantMap &data, qint64 epoch, World &world)
 {
     const bool adds = message == u"user_favorite_hotel", isSeen = message == u"user_deleted_seen_hotel";
     if (!adds && !isSeen && message != u"user_deleted_favorite_hotel")

@@ -1,3 +1,5 @@
+#include "servers/Methods/History/UserSearches.h"
+
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
@@ -31,7 +33,44 @@ void seedSearches(StoredTable &table, World &world)
     }
 }
 
+bool isFor(const StoredRecord &search, const QVariantMap &destination)
+{
+    return search.values["dest_id"].toLongLong() == destination["dest_id"].toLongLong()
+        && search.values["dest_type"] == destination["dest_type"];
+}
+
 } // namespace
+
+// A new search replaces an earlier one for the same destination.
+void applySearchEvent(const QString &message, const QVariantMap &data, World &world)
+{
+    const bool adds = message == u"user_searched";
+    if (!adds && message != u"user_deleted_search")
+        return;
+    const auto account = Accounts(world).findByToken(data["auth_token"].toString());
+    if (!account || data["dest_id"].toLongLong() == 0)
+        return;
+    StoredTable searches = world.table("searches", seedSearches);
+    for (const StoredRecord &earlier : searches.ownedBy(account->id)) {
+        if (isFor(earlier, data))
+            searches.remove(earlier.id);
+    }
+    if (!adds)
+        return;
+    searches.save({.owner = account->id,
+                   .key = {},
+                   .values = {{"dest_id", data["dest_id"]},
+                              {"dest_type", data["dest_type"]},
+                              {"dest_name", data["destination"]},
+                              {"created", data["epoch"].toLongLong()},
+                              {"checkin", data["checkin"]},
+                              {"numdays", data["numdays"]},
+                              {"nights", data["numdays"]},
+                              {"occupancy", data["occupancy"].toInt()},
+                              {"total_rooms", data["rooms"].toInt()},
+                              {"total_adults", data["occupancy"].toInt()},
+                              {"child_ages", data["child_ages"].toList()}}});
+}
 
 static QVariant getUserSearches(const ServerCall &call, World &world)
 {

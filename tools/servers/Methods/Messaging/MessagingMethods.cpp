@@ -4,6 +4,7 @@
 #include "servers/Methods/Messaging/PropertyStaff.h"
 #include "servers/Methods/Messaging/RequestTexts.h"
 #include "servers/Methods/Phrases.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
@@ -68,18 +69,20 @@ QVariantMap choice(const QString &id, const QString &description)
     return {{"id", id}, {"description", description}};
 }
 
-QVariantMap hours(const char *name, int first, int last, const QString &language)
+QVariantMap hours(const char *name, int first, int last, const QVariantMap &usual, const QString &language)
 {
     QVariantList options;
     for (int hour = first; hour <= last; ++hour)
         options << choice(QString::number(hour), textOfHour(hour, language));
-    return {{"name", phrase(name, language)}, {"options", options}, {"default", QString::number(first)}};
+    return {{"name", phrase(name, language)},
+            {"options", options},
+            {"default", QString::number(std::max(first, firstHourOf(usual)))}};
 }
 
 QVariantMap stayOptions(const WorldProperty &property, const QString &language)
 {
-    QVariantMap options{{"checkin_time", hours("request_checkin_time", 10, 22, language)},
-                        {"checkout_time", hours("request_checkout_time", 8, 15, language)}};
+    QVariantMap options{{"checkin_time", hours("request_checkin_time", 10, 22, checkinWindow(property), language)},
+                        {"checkout_time", hours("request_checkout_time", 8, 15, checkoutWindow(property), language)}};
     const bool isFree = property.has(WorldFacility::freeParking);
     if (isFree || property.has(WorldFacility::paidParking)) {
         options["parking_place"] = QVariantMap{{"name", phrase("request_parking_place", language)},

@@ -4,6 +4,7 @@
 #include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/ThreadResponse.h"
 #include "servers/Methods/Notifications/Pushes.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/World/World.h"
 
@@ -40,6 +41,17 @@ QString replyTo(const QString &text, const WorldProperty &property)
     }
     const QStringList thanks{"thank", "danke", "gracias", "merci", "شكر", "תודה", "ありがとう", "谢", "謝"};
     return std::ranges::any_of(thanks, mentions) ? "reply_thanks" : "reply_other";
+}
+
+bool isFreeOfCharge(const QVariantMap &request, const WorldProperty &property)
+{
+    const QString type = request["type"].toString();
+    const QVariantMap parameters = request["parameters"].toMap();
+    if (type == "checkin_time")
+        return isWithinWindow(parameters["checkin"].toInt(), checkinWindow(property));
+    if (type == "checkout_time")
+        return isWithinWindow(parameters["checkout"].toInt(), checkoutWindow(property));
+    return type == "bed_preference" || (type == "parking_place" && property.has(WorldFacility::freeParking));
 }
 
 QString languageOf(const WorldProperty &property)
@@ -92,8 +104,7 @@ void PropertyStaff::answerRequest(const QVariantMap &request) const
 {
     const WorldProperty &property = *propertyOf(reservation_, world_);
     const QString type = request["type"].toString();
-    const bool isFree =
-        type == "bed_preference" || (type == "parking_place" && property.has(WorldFacility::freeParking));
+    const bool isFree = isFreeOfCharge(request, property);
     const double perEuro = world_.atlas().marketOf(property.city->place().countryCode).perEuro;
     const double price = isFree || type == "other" ? 0 : std::max(1.0, std::round(property.level * perEuro / 5));
     const QString status = type == "other" ? "open_answer" : isFree ? "approved_free" : "waiting_for_guest_response";

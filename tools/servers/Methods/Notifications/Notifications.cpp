@@ -64,6 +64,16 @@ QVariantMap argumentsOf(const QVariantMap &notification, const std::optional<Sto
     return arguments;
 }
 
+// The city that it names, or that of its reservation. May be null.
+const AtlasPlace *cityOf(const StoredRecord &notification, World &world)
+{
+    const qint64 ufi = notification.values["args"].toMap()["ufi"].toLongLong();
+    if (const AtlasPlace *named = world.atlas().find(PlaceKind::City, ufi))
+        return named;
+    const auto reservation = Reservations(world).find(notification.values["bn"].toString());
+    return reservation ? &propertyOf(*reservation, world)->city->place() : nullptr;
+}
+
 QVariantMap notificationResponse(const StoredRecord &notification, const ServerCall &call, World &world)
 {
     const auto reservation = Reservations(world).find(notification.values["bn"].toString());
@@ -79,10 +89,7 @@ QVariantMap notificationResponse(const StoredRecord &notification, const ServerC
     if (notification.values["incomplete"].toBool())
         return response;
     const QString tag = "notification_" + QString(action).replace('-', '_');
-    const AtlasPlace *city =
-        world.atlas().find(PlaceKind::City, notification.values["args"].toMap()["ufi"].toLongLong());
-    if (!city && property)
-        city = &property->city->place();
+    const AtlasPlace *city = cityOf(notification, world);
     const PhraseValues names{{"property", property ? property->name() : QString()},
                              {"city", city ? world.atlas().name(*city, call.language()) : QString()}};
     response.insert("title", phrase(tag + "_title", call.language(), names));
@@ -155,18 +162,25 @@ void mark(const ServerCall &call, World &world, qint64 accountID)
     }
 }
 
-// The application asks for a notification when it has downloaded a guide.
+// The application asks for a notification when it has downloaded a guide. It replaces an earlier one about that guide.
 void addRequested(const ServerCall &call, World &world, qint64 accountID)
 {
+    StoredTable table = notificationTable(world);
     for (const QVariant &entry : call.value("add_notifications").toList()) {
         const QVariantMap added = entry.toMap();
         const qint64 ufi = added["ufi"].toLongLong();
-        if (added["type"] == "travel_guide_downloaded" && world.guide(ufi))
-            notificationTable(world).save({.owner = accountID,
-                                           .key = {},
-                                           .values = {{"action", "travel-guide"},
-                                                      {"args", QVariantMap{{"ufi", ufi}}},
-                                                      {"created", added["created"].toLongLong()}}});
+        if (added["type"] != "travel_guide_downloaded" || !world.guide(ufi))
+            continue;
+        for (const StoredRecord &earlier : table.ownedBy(accountID)) {
+            const AtlasPlace *city = earlier.values["action"] == "travel-guide" ? cityOf(earlier, world) : nullptr;
+            if (city && city->id == ufi)
+                table.remove(earlier.id);
+        }
+        table.save({.owner = accountID,
+                    .key = {},
+                    .values = {{"action", "travel-guide"},
+                               {"args", QVariantMap{{"ufi", ufi}}},
+                               {"created", added["created"].toLongLong()}}});
     }
 }
 

@@ -42,6 +42,11 @@ bool takesDirectPayment(const WorldProperty &property)
     return property.isClassified() && property.seed % 7 == 0;
 }
 
+bool takesDeposit(const WorldProperty &property)
+{
+    return property.isClassified() && !takesDirectPayment(property) && property.seed % 20 == 8;
+}
+
 bool usesTransfer(const WorldProperty &property)
 {
     return takesOnlyCash(property) && property.seed % 2 == 0;
@@ -53,31 +58,42 @@ struct NamedCard
 {
     int type;
     const char *name;
-    char firstDigit = 0; // only of those that we charge ourselves
+    QLatin1String firstDigits; // of its numbers
+    bool isChargeable = false; // by us
 };
 
-constexpr NamedCard namedCards[] = {{1, "American Express", '3'},
-                                    {2, "Visa", '4'},
-                                    {3, "Mastercard", '5'},
-                                    {5, "Diners Club"},
-                                    {7, "JCB"},
-                                    {11, "Discover"},
-                                    {36, "UnionPay"}};
+constexpr NamedCard namedCards[] = {{1, "American Express", QLatin1String("3"), true},
+                                    {visaCard, "Visa", QLatin1String("4"), true},
+                                    {3, "Mastercard", QLatin1String("25"), true},
+                                    {5, "Diners Club", QLatin1String("3")},
+                                    {7, "JCB", QLatin1String("3")},
+                                    {11, "Discover", QLatin1String("6")},
+                                    {36, "UnionPay", QLatin1String("6")}};
+
+bool isOfType(const QString &cardNumber, const NamedCard &card)
+{
+    return !cardNumber.isEmpty() && card.firstDigits.contains(cardNumber.front());
+}
 
 } // namespace
 
+bool isNumberOfCardType(const QString &cardNumber, int type)
+{
+    const auto card = std::ranges::find(namedCards, type, &NamedCard::type);
+    return card != std::end(namedCards) && isOfType(cardNumber, *card);
+}
+
 int chargeableCardType(const QString &cardNumber)
 {
-    const auto card = std::ranges::find_if(namedCards, [&](const NamedCard &each) {
-        return each.firstDigit && cardNumber.startsWith(QLatin1Char(each.firstDigit));
-    });
+    const auto card = std::ranges::find_if(
+        namedCards, [&](const NamedCard &each) { return each.isChargeable && isOfType(cardNumber, each); });
     return card == std::end(namedCards) ? 0 : card->type;
 }
 
 bool isChargeableCardType(int type)
 {
     const auto card = std::ranges::find(namedCards, type, &NamedCard::type);
-    return card != std::end(namedCards) && card->firstDigit;
+    return card != std::end(namedCards) && card->isChargeable;
 }
 
 QString nameOfCardType(int type)

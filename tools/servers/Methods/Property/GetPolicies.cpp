@@ -26,7 +26,7 @@ std::vector<Policy> policiesOf(const WorldProperty &property, const QString &lan
     const QString tax = phraseForPrice(cityTax(property), property.city->currency(), language);
     const QString meals = property.has(WorldFacility::restaurant)
         ? phrase("meals_restaurant", language, {{"price", price(4 + property.stars * 4)}})
-        : phrase("food_around", language);
+        : QString();
     return {{"POLICY_CANCELLATION", phrase("cancellation_by_room", language)},
             {"POLICY_PREPAY", prepaymentRules(property, language)},
             {"POLICY_PREAUTHORIZE", phrase(property.isHome() ? "preauthorize_no" : "preauthorize_yes", language)},
@@ -50,6 +50,8 @@ static QVariant getPolicies(const ServerCall &call, World &world)
     for (const WorldProperty *property : requestedProperties(call, world)) {
         QVariantList policies;
         for (const Policy &policy : policiesOf(*property, language)) {
+            if (policy.text.isEmpty())
+                continue;
             policies +=
                 QVariantMap{{"policy_id", int(policies.size()) + 1},
                             {"type", policy.type},

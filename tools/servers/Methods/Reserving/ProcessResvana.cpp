@@ -144,10 +144,13 @@ private:
         const QVariantMap card = this->card();
         if (card.isEmpty())
             return Refusal::StoredCard;
-        if (!call_.has("cc_id") && !hasValidCheckDigit(call_.text("cc_number").remove(u' ')))
+        const QString number = call_.text("cc_number").remove(u' ');
+        if (!call_.has("cc_id") && !hasValidCheckDigit(number))
             return Refusal::CardNumber;
         const int type = card["cc_type_id"].toInt();
         if (!payableCardTypes(property).contains(type) || !isBookableCardType(type))
+            return Refusal::CardType;
+        if (!call_.has("cc_id") && !isNumberOfCardType(number, type))
             return Refusal::CardType;
         if (!isValidOn(order_.stay.departure(), card))
             return Refusal::CardExpiry;

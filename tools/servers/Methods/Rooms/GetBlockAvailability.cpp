@@ -1,3 +1,4 @@
+#include "servers/Methods/History/HotelHistory.h"
 #include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/Payment/PaymentPlan.h"
 #include "servers/Methods/Phrases.h"
@@ -242,7 +243,7 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
          {"name", QStringLiteral("%1 – %2").arg(name, phrase(terms, language))},
          {"smoking", smokingChoice(offer, property)},
          {"filtered_by_search_categories", isExcludedByFilters(offer, call)},
-         {"cancellation_special_condition", !offer.refundableUntil && property.seed % 7 == 0},
+         {"cancellation_special_condition", offer.refundableUntil && property.seed % 7 == 0},
          {"is_domestic_rate", property.city->place().countryCode == "cn" && !offer.refundableUntil},
          {"room_count", offer.left},
          {"max_occupancy", offer.room.persons},
@@ -300,6 +301,12 @@ QString priceWarning(const WorldProperty &property, const QString &language)
                   {{"price", phraseForPrice(cityTax(property), property.city->currency(), language)}});
 }
 
+// The phone asks for them by name when a member is signed in. The tablet always asks for the status.
+bool wantsMemberPerks(const ServerCall &call, const WorldStay &stay)
+{
+    return call.flag("lumaro_freebies") || (call.flag("show_hotel_lumaro_status") && stay.isForMember);
+}
+
 QVariantList languagesSpokenAt(const WorldProperty &property)
 {
     WorldRandom rng(WorldRandom::seed(property.seed, 12));
@@ -320,8 +327,11 @@ static QVariant getBlockAvailability(const ServerCall &call, World &world)
         return serverFault(ServerFaultCode::MissingArgument, call, "arrival_date and departure_date name no stay");
 
     const QString language = call.language();
+    const std::vector<const WorldProperty *> requested = requestedProperties(call, world);
+    if (requested.size() == 1) // a property page
+        addSeenHotel(requested.front()->id, call, world);
     QVariantList response;
-    for (const WorldProperty *property : requestedProperties(call, world)) {
+    for (const WorldProperty *property : requested) {
         std::vector<WorldOffer> offers = RoomInventory(world).offers(*property, *stay);
         const auto recommended = recommendedRooms(offers, *property, stay->nights, call);
         // Every room is shown, because the traveller decides how to share them out. The search calls a property sold
@@ -346,11 +356,11 @@ static QVariant getBlockAvailability(const ServerCall &call, World &world)
                         {"qualifies_for_no_cc_reservation_extended",
                          call.integer("show_if_no_cc_allowed") == 2 && needsNoCard(*property, *stay, 1)},
                         {"is_hotel_veltrano", property->seed % 23 == 0},
-                        {"price_warning", property->seed % 11 == 0 ? priceWarning(*property, language) : QString()},
-                        {"cvc_required", property->seed % 4 == 0},
+                        {"price_warning", priceWarning(*property, language)},
+                        {"cvc_required", requiresCVC(*property, visaCard)},
                         {"address_required", property->seed % 9 == 0},
                         {"is_lumaro_deal", stay->isForMember && property->hasMemberDiscount()},
-                        {"lumaro_freebies", call.flag("lumaro_freebies") ? memberPerks(*property) : QVariantList()},
+                        {"lumaro_freebies", wantsMemberPerks(call, *stay) ? memberPerks(*property) : QVariantList()},
                         {"spoken_languages", languagesSpokenAt(*property)},
                         {"address_trans", property->address()},
                         {"city_trans", world.atlas().name(city, language)},

@@ -16,7 +16,8 @@ std::vector<RoomGuests> RoomGuests::inRooms(const QList<int> &adults, QList<int>
     std::ranges::sort(childAges, std::greater());
     for (const int age : childAges) {
         RoomGuests &room = *std::ranges::min_element(rooms, {}, &RoomGuests::total);
-        ++(age <= oldestBaby ? room.babies : room.children);
+        // A room has space for one cot.
+        ++(age <= oldestBaby && room.babies == 0 ? room.babies : room.children);
     }
     return rooms;
 }

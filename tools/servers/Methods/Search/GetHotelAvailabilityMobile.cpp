@@ -1,5 +1,6 @@
 #include "servers/Methods/Accounts/CompanyBudget.h"
 #include "servers/Methods/Accounts/PreferenceMatch.h"
+#include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/Property/ChainLogo.h"
 #include "servers/Methods/PropertyResponses.h"
@@ -97,7 +98,7 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
                   {"checkin", checkinWindow(property)},
                   {"checkout", checkoutWindow(property)},
                   {"cc_required", !property.isHome()},
-                  {"cvc_required", property.seed % 4 == 0},
+                  {"cvc_required", requiresCVC(property, visaCard)},
                   {"badge", property.score >= 9.5 && property.reviews > 500 ? "hoy" : ""},
                   {"url", propertyPageURL(property, call)}});
     QStringList ids;

@@ -13,8 +13,11 @@ static ServerReply translate(const ServerRequest &request, const ServerCall &cal
     QVariantMap data;
     if (request.path.endsWith(u"/languages")) {
         QVariantList languages;
-        for (const char *code : {"ar", "de", "en", "es", "fr", "he", "ja", "zh"})
-            languages << QVariantMap{{"language", code}, {"name", QLocale::languageToString(QLocale(code).language())}};
+        for (const QString &code : phraseLanguages()) {
+            if (!code.contains('-'))
+                languages << QVariantMap{{"language", code},
+                                         {"name", QLocale::languageToString(QLocale(code).language())}};
+        }
         data["languages"] = languages;
     } else {
         QVariantList translations;

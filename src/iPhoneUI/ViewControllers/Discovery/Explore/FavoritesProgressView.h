@@ -21,5 +21,5 @@ private:
     std::shared_ptr<NSLayoutConstraint> progress_;
 };
 
-// "You've been to 2 places out of 5 favourites"
+// "You've been to 2 of your 5 favourites"
 QString favoritesProgressText();

@@ -5,5 +5,5 @@
 // Offers only the sort orders that affect the current results, and selects the current one.
 void setupSortPicker(SortPickerSetup &picker);
 void applySort(HotelSortType type);
-// "Sorted by: Popularity"
+// "Sort: Popularity"
 QString localizedSortOrderTitleFull();

@@ -3,6 +3,8 @@
 #include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/Pickers/P2GRequestHorizontalPickerViewController.h"
+#include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Reservations/Reservations.h"
 
 namespace {
 
@@ -96,6 +98,8 @@ TEST_F(RequestsMenuTests, EachKindOfRequestReachesTheProperty)
     refreshOptions();
     driver.saveScreenshot("Requests, menu");
     const QStringList secondRoom{number + '2'};
+    const WorldProperty &property = *propertyOf(*Reservations(servers().world()).find(number), servers().world());
+    const int usualHour = firstHourOf(checkinWindow(property)); // is preselected
     const struct
     {
         const char *row, *type;
@@ -106,7 +110,7 @@ TEST_F(RequestsMenuTests, EachKindOfRequestReachesTheProperty)
         {"Beds", "bed_preference", 2, {{"configuration_id", "two_single_beds"}}, secondRoom},
         {"Extra Bed", "extra_bed", 2, {{"option_id", "extra_bed_child"}}, secondRoom},
         {"Parking", "parking_place", 1, {{"quantity", 2}}, {}},
-        {"Check-in Time", "checkin_time", 1, {{"checkin", "11"}}, {}},
+        {"Check-in Time", "checkin_time", 1, {{"checkin", QString::number(usualHour + 1)}}, {}},
         {"Check-out Time", "checkout_time", 1, {{"checkout", "9"}}, {}},
     };
     for (const auto &kind : kinds) {

@@ -146,5 +146,5 @@ TEST_F(HotelPostsTests, ChecksInOnTablet)
     post(HotelPostRoute::Kind::CheckIn);
     driver.tap(button("Post"));
     answerSignIn(true);
-    driver.waitFor("You're checked in");
+    driver.waitFor("Your visit is posted");
 }

@@ -1,0 +1,90 @@
+#include "Platform/Foundation/Calendar.h"
+#include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/ServerMethods.h"
+#include "servers/World/World.h"
+#include "servers/World/WorldCity.h"
+
+#include <gtest/gtest.h>
+
+#include <QJsonDocument>
+
+namespace {
+
+constexpr qint64 rome = -126693;
+
+// What an account finds again on its next device.
+class HistoryMethodsTests : public testing::Test
+{
+protected:
+    ~HistoryMethodsTests() override { world().resetState(); }
+
+    static World &world()
+    {
+        static World world(1);
+        return world;
+    }
+    QVariant call(const QString &method, QVariantMap arguments = {}) const
+    {
+        arguments["auth_token"] = token_;
+        return callServerMethod(ServerCall(method, arguments, "https://web"), world());
+    }
+    void log(const QString &event, QVariantMap data) const
+    {
+        data["auth_token"] = token_;
+        call("mobile.skrell",
+             {{"message", event}, {"timestamp", "1"}, {"data", QJsonDocument::fromVariant(data).toJson()}});
+    }
+    QVariantList romeSearches() const
+    {
+        QVariantList searches = call("mobile.getUserSearches").toList();
+        searches.removeIf([](const QVariant &search) { return search.toMap()["dest_id"].toLongLong() != rome; });
+        return searches;
+    }
+
+    const QString token_ = Accounts(world()).openSession(DemoAccount::Frequent);
+};
+
+} // namespace
+
+TEST_F(HistoryMethodsTests, KeepsLatestSearchOfEachDestination)
+{
+    QVariantMap search{
+        {"dest_id", rome},  {"dest_type", "city"}, {"checkin", "2027-05-01"}, {"numdays", 3},
+        {"occupancy", "2"}, {"rooms", "1"},        {"epoch", "1800000000"},   {"child_ages", QVariantList{4}}};
+    log("user_searched", search);
+    search["checkin"] = "2027-06-01";
+    log("user_searched", search);
+    ASSERT_EQ(romeSearches().size(), 1);
+    const QVariantMap kept = romeSearches().front().toMap();
+    EXPECT_EQ(kept["checkin"], "2027-06-01");
+    EXPECT_EQ(kept["created"], 1800000000);
+    EXPECT_EQ(kept["child_ages"].toList().size(), 1);
+    log("user_deleted_search", search);
+    EXPECT_TRUE(romeSearches().isEmpty());
+}
+
+TEST_F(HistoryMethodsTests, RemembersPropertyWhoseRoomsWereLoaded)
+{
+    const WorldProperty &property = *world().city(*world().atlas().find(PlaceKind::City, rome)).byPopularity()[70];
+    call("resvanas.getBlockAvailability",
+         {{"hotel_ids", property.id},
+          {"arrival_date", Calendar::today().addDays(5).toString(Qt::ISODate)},
+          {"departure_date", Calendar::today().addDays(6).toString(Qt::ISODate)}});
+    EXPECT_EQ(call("mobile.getSeenHotels").toList().front().toMap()["hotel_id"], property.id);
+}
+
+TEST_F(HistoryMethodsTests, ReplacesNotificationAboutTheSameGuide)
+{
+    const auto guides = [this] {
+        const QVariantList all =
+            call("mobile.notifications", {{"all_notification", 1}}).toMap()["notifications"].toList();
+        return std::ranges::count_if(all, [](const QVariant &each) {
+            return each.toMap()["action"].toMap()["args"].toMap()["ufi"].toLongLong() == rome;
+        });
+    };
+    for (int time = 0; time < 2; ++time) {
+        const QVariantMap guide{{"type", "travel_guide_downloaded"}, {"ufi", rome}, {"created", 1800000000 + time}};
+        call("mobile.notifications", {{"add_notifications", QVariantList{guide}}});
+        EXPECT_EQ(guides(), 1);
+    }
+}
