@@ -20,6 +20,8 @@ public:
     void report(benchmark::State &state)
     {
         std::ranges::sort(times_);
+        // A busy machine changes this least, so compare it between two versions.
+        state.counters["ms at the median"] = times_[times_.size() / 2];
         state.counters["ms at the 99th percentile"] = times_[times_.size() * 99 / 100];
         state.counters["ms at most"] = times_.back();
     }

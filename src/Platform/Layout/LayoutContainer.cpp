@@ -275,6 +275,9 @@ void LayoutContainer::ownSizeChanged()
 QSizeF LayoutContainer::systemLayoutSizeFitting(const QSizeF &target, float horizontalPriority, float verticalPriority)
 {
     updateConstraintsIfNeeded();
+    // Lists measure a cell just before they lay it out, which needs the same engine.
+    if (LayoutEngine *own = isSolvedAlone() ? LayoutEngine::ofRegion(*this) : nullptr)
+        return own->fittingSize(target, horizontalPriority, verticalPriority);
     LayoutEngine engine(*this);
     engine.addAll(*this);
     return engine.fittingSize(target, horizontalPriority, verticalPriority);
@@ -308,13 +311,8 @@ void LayoutContainer::updateConstraintsIfNeeded()
 
 void LayoutContainer::solveConstraints()
 {
-    LayoutContainer &region = this->region();
-    if (std::exchange(region.needsEngine_, false)) {
-        region.engine_ = std::make_unique<LayoutEngine>(region);
-        region.engine_->addAll(region);
-    }
-    if (region.engine_)
-        region.engine_->solve();
+    if (LayoutEngine *engine = LayoutEngine::ofRegion(region()))
+        engine->solve();
 }
 
 void LayoutContainer::placeSubviews()

@@ -71,6 +71,15 @@ LayoutEngine::LayoutEngine(LayoutContainer &root) : root_(root)
 
 LayoutEngine::~LayoutEngine() = default;
 
+LayoutEngine *LayoutEngine::ofRegion(LayoutContainer &root)
+{
+    if (std::exchange(root.needsEngine_, false)) {
+        root.engine_ = std::make_unique<LayoutEngine>(root);
+        root.engine_->addAll(root);
+    }
+    return root.engine_.get();
+}
+
 // Places
 
 LayoutEngine::Place &LayoutEngine::place(LayoutItem &item)
@@ -123,6 +132,7 @@ void LayoutEngine::followFrame(Place &place)
         const float priority = root_.translatesMask_ ? LinearSolver::required : LinearSolver::nearlyRequired;
         for (int axis : {0, 1}) {
             auto &own = place.axes[axis];
+            dropGoal(own.contentSize); // set while its fitting size was computed
             setGoal(own.givenSize.goal, own.size, along(axis, root_.layoutBounds().size()), priority, priority);
         }
         return;
@@ -456,14 +466,20 @@ void LayoutEngine::solveWithContents()
     }
 }
 
-void LayoutEngine::solve()
+void LayoutEngine::followSurroundings()
 {
     for (const auto &place : places_) {
-        if (place->axes[0].givenSize.goal)
+        if (place->superview)
             followFrame(*place);
     }
     for (const NSLayoutConstraint *constraint : std::vector(scrolling_))
         refresh(*constraint);
+}
+
+void LayoutEngine::solve()
+{
+    followFrame(place(root_));
+    followSurroundings();
     if (!std::exchange(hasNewContent_, false) && !solver_.needsSolving())
         return;
     solveWithContents();
@@ -498,17 +514,18 @@ std::optional<QSizeF> LayoutEngine::scrolledSize(const Place &place) const
 std::optional<QRectF> LayoutEngine::frame(const LayoutItem &item) const
 {
     const auto found = placeOf_.find(&item);
-    return found == placeOf_.end() ? std::nullopt : std::optional(frame(*found->second));
+    return found == placeOf_.end() ? std::nullopt : std::optional(found->second->frame);
 }
 
 std::optional<QSizeF> LayoutEngine::scrolledSize(const LayoutContainer &view) const
 {
     const auto found = placeOf_.find(&view);
-    return found == placeOf_.end() ? std::nullopt : scrolledSize(*found->second);
+    return found == placeOf_.end() ? std::nullopt : found->second->scrolledSize;
 }
 
 QSizeF LayoutEngine::fittingSize(const QSizeF &target, float horizontalPriority, float verticalPriority)
 {
+    followSurroundings();
     Place &root = place(root_);
     for (int axis : {0, 1}) {
         const float priority = axis ? verticalPriority : horizontalPriority;

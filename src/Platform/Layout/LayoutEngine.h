@@ -11,6 +11,8 @@ class LayoutEngine
 public:
     explicit LayoutEngine(LayoutContainer &root);
     ~LayoutEngine();
+    // Created when first needed. Null if the region has no constraints.
+    static LayoutEngine *ofRegion(LayoutContainer &root);
 
     void add(const NSLayoutConstraint &constraint);
     void remove(const NSLayoutConstraint &constraint);
@@ -24,12 +26,12 @@ public:
 
     // Marks the views whose subviews moved as needing layout.
     void solve();
-    // std::nullopt for an unconstrained item.
+    // The results of the last solve(). std::nullopt for an unconstrained item.
     std::optional<QRectF> frame(const LayoutItem &item) const;
     // The view's scrollable content size; noIntrinsicMetric for an undetermined dimension.
     std::optional<QSizeF> scrolledSize(const LayoutContainer &view) const;
 
-    // Use instead of solve() to compute the root view's size.
+    // Computes a size for the root view. The frames stay as they are until the next solve().
     QSizeF fittingSize(const QSizeF &target, float horizontalPriority, float verticalPriority);
 
 private:
@@ -51,6 +53,8 @@ private:
     void add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, const LayoutContainer *space, double factor,
              bool isMirrored);
     void addOrigins(Sum &sum, LayoutItem &item, int axis, const LayoutContainer *space, double factor);
+    // Updates the goals for frames that were set manually, and for scroll positions.
+    void followSurroundings();
     void solveWithContents();
     QRectF frame(const Place &place) const;
     std::optional<QSizeF> scrolledSize(const Place &place) const;

@@ -31,6 +31,17 @@ private:
     double length_;
 };
 
+// Measures itself at another width while it is laid out.
+class MeasuringCard : public UIView
+{
+public:
+    using UIView::UIView;
+
+    void layoutSubviews() override { wider = systemLayoutSizeFitting({500, 0}, 1000, 50); }
+
+    QSizeF wider;
+};
+
 class LogReader
 {
 public:
@@ -137,7 +148,7 @@ TEST_F(ConstraintTests, TextWrapsAtConstrainedWidth)
 
 TEST_F(ConstraintTests, FittingSizeIncludesAllSubviews)
 {
-    const auto card = std::make_shared<UIView>();
+    const auto card = std::make_shared<MeasuringCard>();
     const auto title = add<Text>(*card, 200), price = add<Text>(*card, 80);
     // Autoresizes with the card, and has a subview constrained to a view outside.
     const auto band = std::make_shared<UIView>(QRectF(0, 0, 0, 4));
@@ -164,6 +175,7 @@ TEST_F(ConstraintTests, FittingSizeIncludesAllSubviews)
     EXPECT_EQ(title->frame(), QRectF(8, 8, 146, 40));
     EXPECT_EQ(price->frame(), QRectF(162, 8, 80, 20));
     EXPECT_EQ(note->frame(), QRectF(0, 48, 250, 40));
+    EXPECT_EQ(card->wider, QSizeF(500, 56));
 }
 
 TEST_F(ConstraintTests, BreaksNewestOfConflictingRequiredConstraints)

@@ -4,6 +4,7 @@
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/ScrollBenchmark.h"
+#include "UI/DesignSystem/FontLoader.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Property/HotelViewController.h"
 
@@ -42,6 +43,7 @@ struct Phone
 {
     Phone()
     {
+        FontLoader().loadAll(); // as after the start
         UIScreen::main().resize({375, 667}, 2);
         window = std::make_shared<UIWindow>();
         window->setRootViewController(navigation);
@@ -57,11 +59,8 @@ struct Phone
         return page;
     }
 
-    void paintFrame()
-    {
-        QCoreApplication::processEvents();
-        UIScreen::main().refresh(screen);
-    }
+    // Events stay out of the frame, because some servers run on this thread too.
+    void paintFrame() { UIScreen::main().refresh(screen); }
 
     const std::shared_ptr<ResvanaNavigationController> navigation =
         std::make_shared<ResvanaNavigationController>(std::make_shared<UIViewController>());
