@@ -28,6 +28,7 @@ public:
     {
         storeObject({}, key, domain);
     }
+    void removeAllObjects(const QString &domain);
     // Encrypts the domain's file from its next save on.
     void encryptDomain(const QString &domain);
     // Returns nullopt if there is no such domain.
@@ -52,6 +53,7 @@ private:
         bool isRead = false;
         bool exists = false;
         bool isDirty = false;
+        bool hasRestored = false; // values from the file that was moved aside
     };
 
     QString pathOf(const QString &domain) const { return folder_ + '/' + domain; }

@@ -10,6 +10,8 @@ inline const QString KeyValueStorageSharedDomain = QStringLiteral("KeyValueStora
 inline const QString KeyValueStorageRecentsDomain = QStringLiteral("KeyValueStorageRecentsDomain");
 // For account data.
 inline const QString KeyValueStorageAccountDomain = QStringLiteral("KeyValueStorageAccountDomain");
+// For what belongs to the user and has no domain of its own. Emptied when they sign out.
+inline const QString KeyValueStorageUserDomain = QStringLiteral("KeyValueStorageUserDomain");
 // For notes about reservations. Encrypted, because they outlast the session of the user who made the reservations.
 inline const QString KeyValueStorageReservationsDomain = QStringLiteral("KeyValueStorageReservationsDomain");
 

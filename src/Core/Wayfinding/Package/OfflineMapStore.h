@@ -3,6 +3,7 @@
 #include "Platform/Foundation/Error.h"
 
 #include <memory>
+#include <set>
 
 class MBTilesOverlay;
 class RZCompletedResvana;
@@ -20,6 +21,7 @@ public:
     static bool hasSavedJSONForHotelId(qint64 hotelID);
     static void removeSavedMapForHotelId(qint64 hotelID);
     static void removeSavedJSONForHotelId(qint64 hotelID);
+    static void removeAllExcept(const std::set<qint64> &hotelIDs);
 
     // Null if the file isn't a map. Can block.
     static std::shared_ptr<MBTilesOverlay> openMap(const QString &file);
