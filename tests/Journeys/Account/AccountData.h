@@ -15,6 +15,7 @@
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Stores/Results/HotelResults.h"
 #include "Core/Stores/Wishlists/WishListService.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Kernio/RZKKeyChain.h"
@@ -104,6 +105,13 @@ inline const std::vector<AccountData> accountData = {
          RecentSearchesCloud::instance()->storeSearch(search);
      },
      [] { return RecentSearchesCloud::instance()->recentSearchesMap().contains(4242); }},
+    {"last used filters",
+     [] {
+         HotelResults::instance().filterForType(HotelFilterType::Stars).restore(QVariantList{4});
+         HotelResults::instance().saveFilters();
+         HotelResults::instance().resetFilters();
+     },
+     [] { return !HotelResults::instance().filtersWithLastUsed().isEmpty(); }},
     {"reservations", [] { AggregateResvanaCloud::instance()->refreshResvanas(); },
      [] {
          return std::ranges::any_of(AggregateResvanaCloud::instance()->resvanas(),

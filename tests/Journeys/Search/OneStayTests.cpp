@@ -2,6 +2,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Stores/Destinations/KnownCities.h"
+#include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Property/PropertyJourney.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
@@ -224,4 +225,49 @@ TEST_F(OneStayTests, TabKeepsItsSearchWhileAnotherPlaceIsOpenInAnotherTab)
     driver.swipeBack();
     driver.settle();
     EXPECT_EQ(*stay().searchOptions(), search);
+}
+
+TEST_F(OneStayTests, LinkAboveDealReplacesSearchBehindIt)
+{
+    const ExperimentVariant native("gta_native_secret_deals_iphone", 1);
+    launch();
+    signIn("plain@example.com");
+    stay().setDates(Calendar::today().addDays(46), Calendar::today().addDays(51));
+    searchFor("Salzburg");
+    RZUI::shared().openScreen("gta-secret-deals");
+    driver.waitFor("2 nights").tap();
+    driver.waitFor(button("Select rooms"));
+    driver.settle();
+
+    resvana->open(QString("resvana://searchresults?dest_type=city&dest_id=%1&%2")
+                      .arg(mostPopularPropertyIn("Lisbon").city->place().id)
+                      .arg(linkedDates(21, 3)));
+    driver.waitUntil([] { return orEmpty(results().place()).string() == "Lisbon"; });
+    waitForResults();
+    goHome();
+    expectFormOpensAll("Lisbon");
+    EXPECT_EQ(stay().checkin(), Calendar::today().addDays(21));
+    EXPECT_EQ(stay().numberOfNights(), 3);
+}
+
+TEST_F(OneStayTests, PropertyViewedEarlierBringsItsWholeSearch)
+{
+    launch();
+    stay().setDates(Calendar::today().addDays(20), Calendar::today().addDays(23));
+    stay().setGuestInfo(RZGuestInfo(3, 1, {7}));
+    const auto viewed = searchFor("Salzburg");
+    const RZSearchOptions inSalzburg = *stay().searchOptions();
+    driver.tap(viewed->name);
+    driver.waitUntil([] { return HotelCloud::instance()->countOfHotelsInCollection(HotelCollection::Viewed) == 1; });
+    goHome();
+    stay().setNumberOfNights(1);
+    stay().setGuestInfo(RZGuestInfo(1));
+    searchFor("Lisbon");
+
+    RZUI::shared().openScreen("recent-hotels");
+    driver.waitFor(viewed->localizedName()).tap();
+    driver.waitFor(button("Select rooms"));
+    goHome();
+    EXPECT_EQ(*stay().searchOptions(), inSalzburg);
+    expectFormOpensAll("Salzburg");
 }

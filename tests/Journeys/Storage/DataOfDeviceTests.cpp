@@ -18,6 +18,7 @@ const QStringList namesOfDevice{
     "Application Support/GoalsAndStages.sqlite: Milestone",
     "Application Support/KeyValueStorageAccountDomain: device_token",
     "Application Support/KeyValueStorageAccountDomain: device_token_users",
+    "Application Support/KeyValueStorageCityGuideDomain: kKeyCityGuidesApplicationLanguage",
     "Application Support/KeyValueStorageCityGuideDomain: kKeyCityGuidesContent",
     "Application Support/KeyValueStorageCityGuideDomain: kKeyCityGuidesList",
     "Application Support/KeyValueStorageCityGuideDomain: kKeyRateInfoList",

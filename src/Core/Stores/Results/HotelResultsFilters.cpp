@@ -42,7 +42,8 @@ void HotelResults::eventLogCurrentFilters() const
 
 static QVariantMap lastFilters()
 {
-    return HotelFilters::reusable(KeyValueStorage::defaultStorage().objectForKey(savedFilters).toMap());
+    return HotelFilters::reusable(
+        KeyValueStorage::defaultStorage().objectForKey(savedFilters, KeyValueStorageUserDomain).toMap());
 }
 
 void HotelResults::saveFilters() const
@@ -50,7 +51,7 @@ void HotelResults::saveFilters() const
     QVariantMap filters = filters_.serialized();
     if (HotelFilters::reusable(filters).isEmpty())
         filters.insert(lastFilters());
-    KeyValueStorage::defaultStorage().storeObject(filters, savedFilters);
+    KeyValueStorage::defaultStorage().storeObject(filters, savedFilters, KeyValueStorageUserDomain);
 }
 
 void HotelResults::loadFilters()
@@ -70,7 +71,7 @@ QVariantMap HotelResults::filtersWithLastUsed() const
     const QString budget = HotelFilters::storageKey(HotelFilterType::Budget);
     const QString deals = HotelFilters::storageKey(HotelFilterType::Deals);
     QVariantMap last = lastFilters();
-    // A user who has signed out since may have chosen these.
+    // These aren't offered for every search.
     if (!providesBudgetsUI(*this))
         last.remove(budget);
     if (!areForLumaro_ && last.contains(deals))
