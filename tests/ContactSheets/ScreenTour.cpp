@@ -7,6 +7,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
+#include "Platform/MapView/MKMapView.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Web/UIWebView.h"
@@ -59,7 +60,8 @@ bool isWaiting(UIView &view)
     const auto look = [&](UIView &part) {
         const auto *indicator = dynamic_cast<UIActivityIndicatorView *>(&part);
         const auto *page = dynamic_cast<UIWebView *>(&part);
-        isWaiting |= (indicator && indicator->isAnimating())
+        const auto *map = dynamic_cast<MKMapView *>(&part);
+        isWaiting |= (indicator && indicator->isAnimating()) || (map && map->isDrawing())
             || (page && page->estimatedProgress() > 0 && page->estimatedProgress() < 1);
     };
     enumerateSubviews(view, look, [](const UIView &part) { return !part.isHidden(); });
