@@ -220,6 +220,8 @@ bool DoubleDetailCell::validateInput(DetailFieldView &half)
 void DoubleDetailCell::presentPopover(const std::shared_ptr<DetailFieldView> &half)
 {
     const Detail detail = half->detail();
+    // What was typed into another row may decide the value that the popover starts with: a card's number its type.
+    window()->endEditing(true);
     endEditingWithResignFirstResponder(true);
     const auto popover = std::make_shared<DetailPopover>(
         detail, guarded(this, [this, detail](DetailPopover::Exit exit) { popoverDidClose(detail, exit); }));

@@ -128,6 +128,15 @@ TEST_F(CardSectionsTests, ChoosesTheTypeByTheNumber)
     EXPECT_EQ(stay->creditCard->typeID(), CreditCardType::Visa);
 }
 
+TEST_F(CardSectionsTests, TypePickerStartsWithTypeOfNumberBeingTyped)
+{
+    show({std::make_shared<RZAddCreditCardDataSource>(stay)});
+    driver.find(field("Card number")).type("4111 1111 1111 1111");
+    driver.tap("Card type");
+    driver.press(Qt::Key_Escape);
+    EXPECT_EQ(stay->creditCard->typeID(), CreditCardType::Visa);
+}
+
 TEST_F(CardSectionsTests, MovesOnFromNumberWhoseTypeHidesTheNextField)
 {
     typeVisaNumberForAmericanExpress();
