@@ -144,7 +144,7 @@ void Typesetter::layOutParagraph(const Paragraph &paragraph)
     int index = 0;
     for (QTextLine line = strip.nextLine(); line.isValid(); line = strip.nextLine(), ++index) {
         fill(line, widthFor(paragraph, index == 0), isJustified);
-        if (keepsPhrases_ && !isJustified)
+        if (keepsPhrases_ && !isJustified && !paragraph.isRightToLeft)
             endAtPhrase(line, paragraph, strip);
         const qsizetype end = strip.textPosition(line.textStart() + line.textLength());
         const bool isWhole = end >= paragraph.end && paragraph.next >= text_.length();
@@ -179,8 +179,8 @@ void Typesetter::endAtPhrase(QTextLine &line, const Paragraph &paragraph, const 
     const QStringView string = QStringView(text_.string()).first(paragraph.end);
     const qsizetype end =
         phraseEndUpTo(strip.textPosition(start + line.textLength()), strip.textPosition(start), string);
-    if (const int length = strip.position(end) - start; length < line.textLength())
-        line.setNumColumns(length, line.width());
+    if (const int position = strip.position(end); position < start + line.textLength())
+        fill(line, (line.cursorToX(position) - line.cursorToX(start)) / FontBook::unitsPerPoint, false);
 }
 
 void Typesetter::layOutLastLine(const Paragraph &paragraph, qsizetype start)

@@ -77,6 +77,9 @@ TEST(TextLayoutTests, JapaneseLinesEndAfterPhrasesUnlessThatTakesMoreLines)
     EXPECT_EQ(lines("10 Rue Marie Moreau、エッフェル塔、パリ", 18.5),
               QStringList({"10 Rue Marie Moreau、エッフェル塔、", "パリ"}));
     EXPECT_EQ(lines("キャンセルについて", 5), QStringList({"キャンセル", "について"}));
+    EXPECT_EQ(lines("👨‍👩‍👧‍👦を選ぶと、ここに表示されます。", 14),
+              QStringList({"👨‍👩‍👧‍👦を選ぶと、ここに", "表示されます。"}))
+        << "Several characters may be one glyph";
 }
 
 TEST(TextLayoutTests, ChineseTextDoesNotEndInALoneCharacter)
