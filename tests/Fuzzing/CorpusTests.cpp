@@ -32,6 +32,11 @@ TEST(CorpusTests, ReadsEveryText)
     replay("texts.txt", canReadText);
 }
 
+TEST(CorpusTests, ReadsEveryPage)
+{
+    replay("pages.txt", canReadPage);
+}
+
 TEST(CorpusTests, ReadsEveryFile)
 {
     replay("files.txt", canReadFile, true);

@@ -45,7 +45,7 @@ void inflate(const QByteArray &data)
 {
     gunzipped(data);
     QByteArray decoded;
-    ContentDecoder("gzip").decode(data, decoded);
+    ContentDecoder("gzip", 64 << 20).decode(data, decoded);
 }
 
 void openFromDisk(const QByteArray &content)

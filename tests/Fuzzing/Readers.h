@@ -9,7 +9,9 @@
 bool canParseResponse(const QByteArray &json);
 // A request to the stand-in servers: the arguments, with the "method" or, for an upload, the "path", "type" and "body".
 bool canAnswerRequest(const QByteArray &json);
-// A web page, a styled text, a date, an HTTP header, or what someone typed.
+// A web page, with its forms and its layout.
+bool canReadPage(const QByteArray &page);
+// A styled text, a date, an HTTP header, or what someone typed.
 bool canReadText(const QByteArray &text);
 // A property list, a map or one of its tiles, a picture, or compressed data.
 bool canReadFile(const QByteArray &file);

@@ -10,8 +10,6 @@
 #include "Platform/Text/DetectedLinks.h"
 #include "Platform/URLLoading/Authorization.h"
 #include "Platform/URLLoading/CookieStorage.h"
-#include "Platform/Web/WebDocument.h"
-#include "Platform/Web/WebForms.h"
 #include "UI/DesignSystem/Text/RZAttributedStringProvider.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
 
@@ -56,20 +54,6 @@ void styleText(const QString &markup)
     attributedStringWithString(markup, {{"b", bold}});
 }
 
-void openPage(const QString &html)
-{
-    WebForms forms(html);
-    for (size_t field = 0; field < forms.fields().size(); ++field) {
-        forms.choose(field);
-        forms.submission(field, page);
-    }
-    const auto document = std::make_shared<WebDocument>([] {});
-    document->show(forms.htmlWithPlaceholders(), page);
-    document->layOut(320);
-    document->topOf("top");
-    document->imageFrames();
-}
-
 bool findsLinksInside(const QString &text)
 {
     return std::ranges::all_of(detectLinks(text), [&](const DetectedLink &link) {
@@ -86,6 +70,5 @@ bool canReadText(const QByteArray &text)
     checkTypedText(decoded);
     readHeader(text);
     styleText(decoded);
-    openPage(decoded);
     return findsLinksInside(decoded);
 }

@@ -144,6 +144,27 @@ TEST_F(LinksTests, LinkedReservationStaysAfterRefreshOfAccount)
     store().refreshResvanas();
     driver.waitUntil([] { return !store().isRefreshingResvanas(); });
     EXPECT_TRUE(store().storedResvanaWithIdentifier(number));
+
+    // Any web page can hold a link to somebody else's reservation.
+    driver.wait(5);
+    EXPECT_FALSE(control("listReservations", {{"email", "plain@example.com"}}).contains(number));
+    account().logout();
+    driver.waitUntil([&] { return !store().storedResvanaWithIdentifier(number); });
+}
+
+TEST_F(LinksTests, OpensNothingOnceItsUserHasSignedOut)
+{
+    launch();
+    signInAndLoadStays();
+    const QVariantMap made = control("addReservation");
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "resvanas.getMyResvana"}, {"times", 1}});
+    open(QString("resvana://confirmation?bn=%1&pincode=%2").arg(made["bn"].toString(), made["pincode"].toString()));
+    driver.waitUntil([] { return servers().faults().list().isEmpty(); });
+    account().logout();
+    driver.waitUntil([this] { return !resvana->isLoading(); });
+    driver.wait(2);
+    EXPECT_FALSE(driver.sees(made["bn"].toString()));
+    driver.waitUntil([&] { return !store().storedResvanaWithIdentifier(made["bn"].toString()); });
 }
 
 TEST_F(LinksTests, OpensReservationAboveTripThatOpenedByItself)

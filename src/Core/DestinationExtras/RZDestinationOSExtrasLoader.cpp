@@ -5,6 +5,7 @@
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/ReservationCalls/StayRequests.h"
 #include "Core/Support/TypedValues.h"
+#include "Core/Support/WebURL.h"
 #include "Core/Tracking/EventLog.h"
 
 namespace {
@@ -29,7 +30,7 @@ RZDestinationOSExtraCard readCard(const QVariantMap &json)
         card.items.push_back(RZDestinationOSExtraCardSectionItem{stringForKey(section, "title")});
         for (const QVariantMap &item : arrayOfDictsForKey(section, "items")) {
             card.items.push_back(RZDestinationOSExtraCardItem{
-                stringForKey(item, "title"), stringForKey(item, "text"), QUrl(stringForKey(item, "photo")),
+                stringForKey(item, "title"), stringForKey(item, "text"), webURL(QUrl(stringForKey(item, "photo"))),
                 stringForKey(actionArguments(item), "attraction_id"), arrayOfStringsForKey(item, "tags")});
         }
     }

@@ -14,8 +14,6 @@
 
 using Favorite = RZJSONFavoriteDestinationInfo;
 
-static constexpr const char addAction[] = "add_to_favourites", removeAction[] = "remove_from_favourites",
-                            visitAction[] = "set_last_been_there", unvisitAction[] = "unset_last_been_there";
 static const QString storedFavoritesKey = QStringLiteral("destination_favorites");
 
 static auto positionIn(const DestinationFavorites::List &list, const Favorite &place)
@@ -139,9 +137,9 @@ void DestinationFavorites::store() const
 bool DestinationFavorites::Change::isMadeIn(const List &list) const
 {
     const auto found = positionIn(list, *place);
-    if (action == addAction || action == removeAction)
-        return (found != list.end()) == (action == addAction);
-    return found != list.end() && (*found)->last_been_there.isEmpty() == (action == unvisitAction);
+    if (action == Action::Add || action == Action::Remove)
+        return (found != list.end()) == (action == Action::Add);
+    return found != list.end() && (*found)->last_been_there.isEmpty() == (action == Action::Unvisit);
 }
 
 void DestinationFavorites::Change::applyTo(List &list) const
@@ -149,9 +147,9 @@ void DestinationFavorites::Change::applyTo(List &list) const
     const auto found = list.begin() + (positionIn(list, *place) - list.begin());
     if (isMadeIn(list))
         return;
-    if (action == addAction) {
+    if (action == Action::Add) {
         list.push_back(place);
-    } else if (action == removeAction) {
+    } else if (action == Action::Remove) {
         list.erase(found);
     } else if (found != list.end()) {
         const auto changed = std::make_shared<Favorite>(**found);
@@ -166,12 +164,12 @@ void DestinationFavorites::add(const Location &place, const QUrl &photo, Complet
     favorite->name = place.string();
     favorite->location = place.countryCode().name();
     favorite->url_image = photo;
-    enqueue({addAction, favorite, std::move(completion)});
+    enqueue({Action::Add, favorite, std::move(completion)});
 }
 
 void DestinationFavorites::remove(const UfiWithType &place, Completion completion)
 {
-    enqueue({removeAction, favoriteFor(place), std::move(completion)});
+    enqueue({Action::Remove, favoriteFor(place), std::move(completion)});
 }
 
 void DestinationFavorites::setVisited(const UfiWithType &place, bool isVisited, Completion completion)
@@ -179,13 +177,16 @@ void DestinationFavorites::setVisited(const UfiWithType &place, bool isVisited, 
     const auto favorite = favoriteFor(place);
     if (isVisited)
         favorite->last_been_there = Calendar::today().toString(Qt::ISODate);
-    enqueue({isVisited ? visitAction : unvisitAction, favorite, std::move(completion)});
+    enqueue({isVisited ? Action::Visit : Action::Unvisit, favorite, std::move(completion)});
 }
 
 void DestinationFavorites::enqueue(Change change)
 {
-    if (!isSignedIn())
+    if (!isSignedIn()) {
+        if (change.completion)
+            change.completion(errorWithResvanaCode(kURLAuthenticationError));
         return;
+    }
     changes_.push_back(std::move(change));
     show();
     if (changes_.size() == 1)
@@ -196,11 +197,15 @@ void DestinationFavorites::sendNext()
 {
     if (changes_.empty())
         return;
+    static const std::map<Action, QString> names{{Action::Add, "add_to_favourites"},
+                                                 {Action::Remove, "remove_from_favourites"},
+                                                 {Action::Visit, "set_last_been_there"},
+                                                 {Action::Unvisit, "unset_last_been_there"}};
     const Change &change = changes_.front();
-    RZKUserFavouritesRequestConfig request(change.action);
+    RZKUserFavouritesRequestConfig request(names.at(change.action));
     request.objectId = {change.place->object_id};
     request.objectType = {change.place->object_type};
-    if (change.action == visitAction || change.action == unvisitAction)
+    if (change.action == Action::Visit || change.action == Action::Unvisit)
         request.lastBeenThere = {Calendar::today()};
     changeRequest_ = sendChange<RZJSONSuccess>(
         request, [this](const auto &response, const Error &error) { sent(response && response->success, error); });

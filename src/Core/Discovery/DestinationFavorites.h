@@ -12,7 +12,8 @@ class DestinationFavorites : public Object
 {
 public:
     using List = RZJSONList<RZJSONFavoriteDestinationInfo>;
-    // Gets an error if the change wasn't made. It may run after the screen has closed.
+    // Gets an error if the change wasn't made, as while signed out. It may run after the screen has closed, and doesn't
+    // run if the session ends first.
     using Completion = std::function<void(const Error &)>;
 
     static const std::shared_ptr<DestinationFavorites> &instance();
@@ -33,9 +34,10 @@ public:
     void setVisited(const UfiWithType &place, bool isVisited, Completion completion);
 
 private:
+    enum class Action { Add, Remove, Visit, Unvisit };
     struct Change
     {
-        const char *action;
+        Action action;
         std::shared_ptr<const RZJSONFavoriteDestinationInfo> place;
         Completion completion;
 

@@ -5,6 +5,11 @@
 static const QString seenContentDomain = QStringLiteral("DestinationDiscoveryStorageDomain");
 static const QString latestNamesKey = QStringLiteral("latest");
 
+void SeenContent::removeAll()
+{
+    KeyValueStorage::defaultStorage().removeAllObjects(seenContentDomain);
+}
+
 QVariantMap SeenContent::load(const QString &name)
 {
     return KeyValueStorage::defaultStorage().objectForKey(name, seenContentDomain).toMap();

@@ -18,7 +18,8 @@ std::shared_ptr<FileTransfer> FileTransfer::start(const QUrl &address, const QSt
 {
     const std::shared_ptr<FileTransfer> transfer(new FileTransfer(file, network, std::move(callbacks)));
     const URLSession session({.headers = {{"User-Agent", userAgentString()}}, .cache = nullptr}, transfer);
-    transfer->task_ = session.downloadTask({.url = address});
+    constexpr qint64 gigabyte = 1 << 30; // several times the largest guide
+    transfer->task_ = session.downloadTask({.url = address, .maxResponseSize = gigabyte});
     transfer->task_->resume();
     return transfer;
 }

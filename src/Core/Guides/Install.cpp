@@ -1,5 +1,6 @@
 #include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
 #include "Core/Guides/Content/FormerGuidePhotos.h"
+#include "Core/Guides/Download/HotelPhotoDownload.h"
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Goals/RZTravelGuidesGoalTracking.h"
 #include "Core/Guides/Notifying/DownloadedGuideNotifications.h"
@@ -14,6 +15,7 @@
 #include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 namespace {
@@ -61,8 +63,10 @@ void installCoreGuides(Lifecycle &app)
         GuideStays::instance();                     // removes the account's stays when its session ends
         app.keep(observeDownloadedGuides());
         app.keep(AccountSession::onEnd([](AccountSession::End reason) {
-            if (reason != AccountSession::End::TokenExpired)
-                RZTripAssistant::putAwaySynchronisedPlaces();
+            if (reason == AccountSession::End::TokenExpired)
+                return;
+            RZTripAssistant::putAwaySynchronisedPlaces();
+            DispatchQueue::main().async(removeUnusedHotelPhotos); // after the user's reservations
         }));
         app.keep(NotificationCenter::observe(UserProfileChangedNotification, [](const Notification &notice) {
             if (UserProfileChange(notice.info).isSignedIn)

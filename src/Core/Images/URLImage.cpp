@@ -8,11 +8,13 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/URLLoading/URLError.h"
 #include "Platform/Views/UIScreen.h"
 
 #include <QCache>
+#include <QFileInfo>
 
 namespace {
 
@@ -29,6 +31,17 @@ QCache<QString, UIImage> &picturesInMemory()
                                                             [this](const Notification &) { pictures.clear(); });
     };
     return singleton<MemoryCache>().pictures;
+}
+
+// A photo of a downloaded guide, for example. A server can send any address, and reading a device would never end.
+QByteArray readOwnFile(const QString &path)
+{
+    const QFileInfo file(QFileInfo(path).canonicalFilePath());
+    const auto contains = [&](const QString &folder) {
+        return file.filePath().startsWith(QFileInfo(folder).canonicalFilePath() + u'/');
+    };
+    const bool isOurs = file.isFile() && (contains(AppFolders::root()) || contains(AppFolders::resources()));
+    return isOurs ? readFile(file.filePath()) : QByteArray();
 }
 
 UIImage middle(const UIImage &image, const QSizeF &size)
@@ -125,7 +138,7 @@ void URLImage::loadFromDisk()
     DispatchQueue::background().async([self, search = search_, url = url_, decode = decoder()] {
         if (*search)
             return;
-        const QByteArray data = url.isLocalFile() ? readFile(url.toLocalFile()) : cachedImageData(url);
+        const QByteArray data = url.isLocalFile() ? readOwnFile(url.toLocalFile()) : cachedImageData(url);
         const UIImage image = data.isNull() ? UIImage() : decode(data);
         DispatchQueue::main().async([=] {
             if (*search)

@@ -21,7 +21,7 @@ public:
 };
 
 // Loads an image from the memory cache, the disk cache or the network. "bundle://name" is a bundled image, and a file
-// URL a downloaded one. Memory hits complete synchronously; other loads never block. Main thread only.
+// URL one in the data folder. Memory hits complete synchronously; other loads never block. Main thread only.
 class URLImage : public Object
 {
 public:

@@ -94,12 +94,17 @@ void RZRemoteResvanaManager::enqueueRequest(KeptChange change, const Request &re
 template <class Request>
 void RZRemoteResvanaManager::enqueueChange(const Request &request, const PriceCheck &check, ResponseHandler handler)
 {
+    // The price can rise while the change is sent again.
     const Send send = [=](RPCManager::Either finish) {
-        return check.send([=](const QVariant &response, const Error &error) {
-            if (const Error failure = error ? error : check.errorFor(response.toMap()))
-                return finish({}, failure);
-            sendChange(request, finish).detach();
-        });
+        return sendChange(
+            [=, change = changeAttempt(request, finish)](const QString &id, const AnsweredChange &answered) {
+                return check.send([=](const QVariant &response, const Error &error) {
+                    const Error objection = error ? Error() : check.errorFor(response.toMap());
+                    if (error || objection)
+                        return answered(error, [=] { finish({}, error ? error : objection); });
+                    change(id, answered).detach();
+                });
+            });
     };
     enqueueCall(send, std::move(handler));
 }

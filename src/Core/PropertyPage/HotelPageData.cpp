@@ -106,6 +106,7 @@ void HotelPageData::timedCall()
         regetHotelAvailability();
     } else {
         requestedStay_ = stay_->pricedStay();
+        requestedIn_ = AccountSession::current();
         hotelCall_.callWithHotel(*hotel_, stay_->checkin(), stay_->checkout(), stay_->searchOptions()->guestInfo(),
                                  this, showsUserPhotos_);
     }
@@ -116,7 +117,7 @@ void HotelPageData::hotelCallFinished(HotelCall &, const QVariant &response, con
 {
     const unsigned detail = detailLoadedBy(method);
     if (detail == Availability)
-        hotel_->setOfferedStay(requestedStay_);
+        hotel_->setOfferedStay(requestedStay_, requestedIn_);
     fillHotel(*hotel_, response, method);
     if (detail == Availability)
         availabilityArrived();

@@ -82,6 +82,7 @@ private:
     std::shared_ptr<Hotel> hotel_;
     unsigned flags_ = 0;
     PricedStay requestedStay_; // of the last load
+    AccountSession requestedIn_ = AccountSession::current();
     bool hasFailed_ = false;
     bool datesHaveChanged_ = false;
     bool pricesAreStale_ = false;

@@ -1,7 +1,7 @@
 #include "Core/Recents/RZRecentlyViewBadgeController.h"
 
+#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Storage/UserDefaults.h"
 
 #include <QCryptographicHash>
 #include <QtEndian>
@@ -34,7 +34,8 @@ bool RZRecentlyViewBadgeController::isEnabled()
 
 void RZRecentlyViewBadgeController::updateBadgeCount(const RecentlyViewedSections &sections)
 {
-    const int lastHash = int(UserDefaults::standard()->integer(lastSeenHashKey));
+    const int lastHash =
+        KeyValueStorage::defaultStorage().objectForKey(lastSeenHashKey, KeyValueStorageUserDomain).toInt();
     badgeCount_ = int(std::ranges::find(sections, lastHash, stableHash) - sections.begin());
     unverifySeenHash_ = sections.empty() ? 0 : stableHash(sections.front());
 }
@@ -42,5 +43,5 @@ void RZRecentlyViewBadgeController::updateBadgeCount(const RecentlyViewedSection
 void RZRecentlyViewBadgeController::markAsSeen()
 {
     badgeCount_ = 0;
-    UserDefaults::standard()->set(lastSeenHashKey, unverifySeenHash_);
+    KeyValueStorage::defaultStorage().storeObject(unverifySeenHash_, lastSeenHashKey, KeyValueStorageUserDomain);
 }

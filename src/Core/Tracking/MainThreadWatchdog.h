@@ -1,10 +1,9 @@
 #pragma once
 
-#include "Platform/Foundation/DispatchQueue.h"
-#include "Platform/Foundation/Object.h"
+#include <thread>
 
 // Reports each time the main thread is blocked for longer than the server's limit. Main thread only.
-class MainThreadWatchdog : public Object
+class MainThreadWatchdog
 {
 public:
     static MainThreadWatchdog &shared();
@@ -12,8 +11,5 @@ public:
     void start();
 
 private:
-    void scheduleProbe();
-
-    const DispatchQueue queue_{"main thread watchdog"};
-    Subscription nextProbe_;
+    std::jthread thread_; // the application's timers run on the main thread
 };

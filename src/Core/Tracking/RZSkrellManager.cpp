@@ -30,9 +30,8 @@ public:
 } // namespace
 
 RZSkrellManager::RZSkrellManager()
-    : context_(std::make_shared<ObjectStore>(AppFolders::applicationSupport() + "/skrells.sqlite",
-                                             std::vector{entity<StoredSkrell>("Skrell")})
-                   ->context())
+    : store_(ObjectStore::at(AppFolders::applicationSupport() + "/skrells.sqlite", {entity<StoredSkrell>("Skrell")})),
+      context_(store_->context())
 {
 }
 
@@ -84,6 +83,22 @@ void RZSkrellManager::setMutedSkrellMessages(const QSet<QString> &messages)
 {
     std::lock_guard guard(mutedMutex_);
     mutedMessages_ = messages;
+}
+
+void RZSkrellManager::protectStoredData()
+{
+    context_->async([this](ObjectContext &context) {
+        Error error;
+        const bool isLocked = !StorageCipher::load(error);
+        for (const auto &skrell : context.fetch<StoredSkrell>()) {
+            const QVariantMap data = skrell->userInfo();
+            skrell->userInfo = QVariantMap();
+            if (!isLocked)
+                skrell->userInfo = data; // written again, now encrypted
+        }
+        logIfFailed("Saving events", context.save());
+        store_->emptyLog();
+    });
 }
 
 int RZSkrellManager::numberOfSkrells(const QString &message)

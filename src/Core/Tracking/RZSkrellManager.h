@@ -9,6 +9,7 @@
 #include <mutex>
 
 class ObjectContext;
+class ObjectStore;
 
 // Persists events until they are uploaded. Thread-safe.
 class RZSkrellManager
@@ -23,6 +24,9 @@ public:
     void addSkrell(RZSkrell skrell);
     // New events with these messages are dropped.
     void setMutedSkrellMessages(const QSet<QString> &messages);
+    // When the user signs out. Encrypts the data of events that were stored while the keychain was locked, or drops
+    // them if it still is.
+    void protectStoredData();
     // How many events with this message wait to be uploaded.
     int numberOfSkrells(const QString &message);
 
@@ -34,6 +38,7 @@ private:
     RZSkrellManager();
     void uploadBatch();
 
+    const std::shared_ptr<ObjectStore> store_;
     const std::shared_ptr<ObjectContext> context_;
     std::mutex mutedMutex_;
     QSet<QString> mutedMessages_;

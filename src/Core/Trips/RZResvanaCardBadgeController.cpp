@@ -1,7 +1,7 @@
 #include "Core/Trips/RZResvanaCardBadgeController.h"
 
+#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Trips/Trips.h"
-#include "Platform/Storage/UserDefaults.h"
 
 static QString seenKey(const RZCompletedResvana &resvana)
 {
@@ -10,7 +10,9 @@ static QString seenKey(const RZCompletedResvana &resvana)
 
 int RZResvanaCardBadgeController::countOfUnseenResvanas()
 {
-    const auto isUnseen = [](const auto &trip) { return !UserDefaults::standard()->boolean(seenKey(*trip)); };
+    const auto isUnseen = [](const auto &trip) {
+        return !KeyValueStorage::defaultStorage().objectForKey(seenKey(*trip), KeyValueStorageUserDomain).toBool();
+    };
     return int(std::ranges::count_if(activeTrips(), isUnseen));
 }
 
@@ -23,5 +25,5 @@ QString RZResvanaCardBadgeController::badgeCountOfNotSeenResvanas()
 void RZResvanaCardBadgeController::markResvanasAsSeen(const CompletedResvanas &resvanas)
 {
     for (const auto &resvana : resvanas)
-        UserDefaults::standard()->set(seenKey(*resvana), true);
+        KeyValueStorage::defaultStorage().storeObject(true, seenKey(*resvana), KeyValueStorageUserDomain);
 }

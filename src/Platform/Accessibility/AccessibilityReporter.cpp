@@ -122,7 +122,7 @@ void AccessibilityReporter::reportFocus()
 {
     const QAccessibleInterface *child = AccessibleScreen::shown()->focusChild();
     const QAccessible::Id focus = child ? QAccessible::uniqueId(const_cast<QAccessibleInterface *>(child)) : 0;
-    if (std::exchange(focus_, focus) != focus && focus)
+    if (focus && std::exchange(focus_, focus) != focus)
         send<QAccessibleEvent>(focus, QAccessible::Focus);
 }
 
@@ -209,7 +209,7 @@ void AccessibilityReporter::reportScreen()
         start = std::ranges::find_if(elements, [](const auto &view) { return view->isAccessibilityElement(); });
     if (start == elements.end())
         return;
-    focus_ = AccessibleView::of(**start)->id(); // not again if it also has the keyboard's focus
+    focus_ = AccessibleView::of(**start)->id(); // not again if it also has or gets the keyboard's focus
     send<QAccessibleEvent>(focus_, QAccessible::Focus);
 }
 

@@ -6,6 +6,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Foundation/SharedPointerTo.h"
+#include "Platform/Views/Presentation/PopoverBackdrop.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
@@ -26,13 +27,25 @@ KeyboardFocus::KeyboardFocus()
                                                     [this](const Notification &) { followFirstResponder(); });
 }
 
-// In reading order.
+static std::vector<std::shared_ptr<UIView>> accessibleElements()
+{
+    std::vector<std::shared_ptr<UIView>> elements;
+    for (const UIView *window : accessibleWindows())
+        std::ranges::move(accessibleDescendants(*window), std::back_inserter(elements));
+    return elements;
+}
+
+static bool isBackdrop(const std::shared_ptr<UIView> &view)
+{
+    return dynamic_cast<const PopoverBackdrop *>(view.get());
+}
+
+// In reading order. Escape closes a popover, so that its backdrop isn't needed.
 static std::vector<std::shared_ptr<UIView>> focusableControls()
 {
-    std::vector<std::shared_ptr<UIView>> controls;
-    for (const UIView *window : accessibleWindows())
-        std::ranges::move(accessibleDescendants(*window), std::back_inserter(controls));
-    std::erase_if(controls, [](const auto &view) { return !isOperable(*view) || view->bounds().isEmpty(); });
+    std::vector<std::shared_ptr<UIView>> controls = accessibleElements();
+    std::erase_if(controls,
+                  [](const auto &view) { return !isOperable(*view) || view->bounds().isEmpty() || isBackdrop(view); });
     // A row around a field, slider or switch is the same to the user as what it contains.
     const auto isSameAsNext = [](const auto &view, const auto &next) {
         const bool isButton = view->accessibilityTraits() & (TraitButton | TraitLink);
@@ -99,6 +112,24 @@ static QPointF centerIn(const UIView &container, const UIView &view)
     return view.convertRectTo(view.bounds(), &container).center() - container.bounds().topLeft();
 }
 
+static bool isInBar(const UIView &view)
+{
+    const UIView *around = &view;
+    while (around && !(around->accessibilityTraits() & (TraitToolbar | TraitTabBar)))
+        around = around->superview();
+    return around;
+}
+
+// Whether its container, such as a navigation controller, now shows another page.
+static bool isOnCoveredPage(const UIView *view)
+{
+    while (view && view->superview())
+        view = view->superview();
+    const auto *page = view ? dynamic_cast<const UIViewController *>(view->nextResponder()) : nullptr;
+    UIViewController *const container = page ? page->parentViewController() : nullptr;
+    return container && container->isViewLoaded() && container->view()->window();
+}
+
 static const UIView &rowOf(const UIView &view, const UIView &container)
 {
     const UIView *row = &view;
@@ -158,12 +189,26 @@ UIView *KeyboardFocus::find()
         return latest;
     if (first)
         return nullptr;
+    const bool isOnNextPage = !focused_.empty() && isOnCoveredPage(focused_.back().control.get());
     for (auto earlier = focused_.rbegin(); earlier != focused_.rend(); ++earlier) {
-        if (UIView *const view = earlier->findIn(controls))
+        UIView *const view = earlier->findIn(controls);
+        if (view && !(isOnNextPage && isInBar(*view)))
             return view;
     }
     const auto wheel = std::ranges::find_if(controls, [](const auto &view) { return isWheel(*view); });
-    return wheel == controls.end() ? nullptr : wheel->get();
+    return wheel == controls.end() ? presentChoice(controls) : wheel->get();
+}
+
+// Where the keys start in a popover or a sheet with a calendar or a list of options. After a click they begin with the
+// next key, so that Return doesn't press what isn't marked.
+UIView *KeyboardFocus::presentChoice(const Controls &controls) const
+{
+    if (!showsFocus_ || std::ranges::none_of(accessibleElements(), isBackdrop))
+        return nullptr;
+    const auto choice = std::ranges::find_if(controls, [](const auto &view) {
+        return (view->accessibilityTraits() & (TraitSelected | TraitSwitch)) == TraitSelected && !isInBar(*view);
+    });
+    return choice == controls.end() ? nullptr : choice->get();
 }
 
 void KeyboardFocus::willRemove(const UIView &view)
@@ -265,6 +310,7 @@ bool KeyboardFocus::moveWithKey(const QKeyEvent &event)
 {
     if (event.modifiers() & (Qt::ControlModifier | Qt::AltModifier | Qt::MetaModifier))
         return false;
+    showsFocus_ = true;
     switch (event.key()) {
     case Qt::Key_Tab: return moveToNext(event.modifiers() & Qt::ShiftModifier);
     case Qt::Key_Backtab: return moveToNext(true);

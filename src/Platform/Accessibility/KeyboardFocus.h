@@ -47,6 +47,7 @@ private:
     };
 
     UIView *find();
+    UIView *presentChoice(const Controls &controls) const;
     UIView *wheelInPlaceOfKeyboard(const UIResponder &responder, const Controls &controls) const;
     void followFirstResponder();
     void remember(UIView &view);

@@ -2,6 +2,7 @@
 
 #include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Foundation/SharedPointerTo.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIWindow.h"
 
@@ -72,6 +73,8 @@ static double distanceFromCover(const UIView &control)
 static void scrollSurroundings(UIView &view, double distance)
 {
     for (UIView *around = view.superview(); around; around = around->superview()) {
+        if (around->accessibilityTraits() & TraitMap)
+            return;
         if (around->scrollBy({0, distance}, false))
             return around->layoutIfNeeded();
     }

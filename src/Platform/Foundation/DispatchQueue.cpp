@@ -273,6 +273,13 @@ DispatchQueue DispatchQueue::main()
     return *queue;
 }
 
+// Creates the queue with the application object, on the main thread and before there are others.
+static void createMainQueue()
+{
+    std::ignore = DispatchQueue::main();
+}
+Q_COREAPP_STARTUP_FUNCTION(createMainQueue)
+
 DispatchQueue DispatchQueue::background()
 {
     static const auto *queue =

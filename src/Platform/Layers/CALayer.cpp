@@ -148,9 +148,10 @@ void CALayer::removeFromSuperlayer()
     }
     from->vacated_ |= painted_.area;
     from->sublayersChanged();
-    const auto self = std::ranges::find(from->sublayers_, this, &std::shared_ptr<CALayer>::get);
+    // From the end, so that removing thousands from the last to the first takes no longer for each.
+    const auto self = std::ranges::find(std::views::reverse(from->sublayers_), this, &std::shared_ptr<CALayer>::get);
     const auto keptAlive = std::move(*self);
-    from->sublayers_.erase(self);
+    from->sublayers_.erase(std::next(self).base());
 }
 
 void CALayer::setMask(std::shared_ptr<CALayer> mask)

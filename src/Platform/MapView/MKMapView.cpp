@@ -10,6 +10,7 @@
 #include "Platform/MapView/MapUserTracker.h"
 #include "Platform/MapView/Overlays/MKTileOverlayRenderer.h"
 #include "Platform/MapView/Overlays/MapOverlayView.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/Gestures/MousePointer.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIAccessibility.h"
@@ -22,6 +23,7 @@ MKMapView::MKMapView(const QRectF &frame)
       scaleBar_(std::make_shared<MapScaleBar>()), compass_(std::make_shared<MapCompass>())
 {
     setClipsToBounds(true);
+    setAccessibilityTraits(TraitMap);
     addSubview(ground_);
     addSubview(overlays_);
     addSubview(annotations_);

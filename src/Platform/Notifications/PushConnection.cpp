@@ -15,6 +15,9 @@ PushConnection::PushConnection(const QUrl &service, std::function<void(const QBy
                                std::function<void(const QVariantMap &)> received)
     : service_(service), registered_(std::move(registered)), received_(std::move(received))
 {
+    constexpr quint64 megabyte = 1 << 20;
+    socket_.setMaxAllowedIncomingFrameSize(megabyte);
+    socket_.setMaxAllowedIncomingMessageSize(megabyte);
     QObject::connect(&socket_, &QWebSocket::textMessageReceived, &socket_,
                      [this](const QString &message) { handle(message.toUtf8()); });
     QObject::connect(&socket_, &QWebSocket::disconnected, &socket_, [this] { reconnectLater(); });

@@ -64,6 +64,8 @@ void UserNotifications::registerForRemoteNotifications()
 
 void UserNotifications::receive(const QVariantMap &payload)
 {
+    if (delegate_ && !delegate_->acceptsPushes())
+        return;
     const bool isActive = UIApplication::shared().state() == UIApplicationState::Active;
     const DeliveredNotification notification{
         .payload = payload, .state = isActive ? UIApplicationState::Active : UIApplicationState::Background};

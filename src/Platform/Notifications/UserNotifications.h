@@ -13,6 +13,8 @@ public:
     virtual void didRegisterUserNotificationSettings(const UIUserNotificationTypes &granted) = 0;
     virtual void didRegisterForRemoteNotificationsWithDeviceToken(const QByteArray &token) = 0;
     virtual void didFailToRegisterForRemoteNotificationsWithError(const Error &error) = 0;
+    // While false, pushes are dropped.
+    virtual bool acceptsPushes() const { return true; }
     virtual void didReceiveNotification(const DeliveredNotification &notification) = 0;
 };
 

@@ -476,5 +476,10 @@ void UIScrollView::flashScrollIndicators()
 
 void UIScrollView::layoutSubviews()
 {
+    const QSizeF size = bounds().size(), before = std::exchange(laidOutSize_, size);
+    // With another width the content gets another height, too, which then corrects the offset.
+    const bool hasGrown = size.width() == before.width() && size.height() > before.height();
+    if (hasGrown && !dragging_ && !movement_)
+        setBounds(QRectF(clamped(contentOffset()), size));
     indicators_.place(reachable());
 }

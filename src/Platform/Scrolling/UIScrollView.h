@@ -137,6 +137,7 @@ private:
     void showIndicators();
 
     QSizeF contentSize_;
+    QSizeF laidOutSize_; // its own
     UIEdgeInsets contentInset_;
     Weak<UIScrollViewDelegate> delegate_;
     std::shared_ptr<UIPanGestureRecognizer> pan_;

@@ -1,5 +1,7 @@
 #include "Platform/Storage/DatabaseRecovery.h"
 
+#include "Platform/Storage/DamagedFiles.h"
+
 #include <QFile>
 
 Error openOrReplace(SqliteDatabase &database, const QString &path, const std::function<Error()> &prepare)
@@ -22,14 +24,8 @@ void moveDamagedAside(SqliteDatabase &database, const QString &path)
 {
     qWarning("%s is corrupt; creating a new one", qUtf8Printable(path));
     database.close();
-    removeDamaged(path);
-    QFile::rename(path, path + ".damaged");
+    moveDamagedAside(path);
     removeDatabaseFiles(path);
-}
-
-void removeDamaged(const QString &path)
-{
-    QFile::remove(path + ".damaged");
 }
 
 void removeDatabaseFiles(const QString &path)

@@ -6,9 +6,7 @@
 // empty one.
 Error openOrReplace(SqliteDatabase &database, const QString &path, const std::function<Error()> &prepare);
 
-// Closes the database and keeps its corrupt file as "<path>.damaged".
+// Closes the database first.
 void moveDamagedAside(SqliteDatabase &database, const QString &path);
-
-void removeDamaged(const QString &path);
 
 void removeDatabaseFiles(const QString &path);

@@ -17,7 +17,17 @@ public:
     QVariant column() const override
     {
         const QVariant column = Stored<T>::column();
-        return (*this)() == T() ? column : encryptedColumn(column);
+        if ((*this)() != T())
+            return encryptedColumn(column);
+        return unreadable_.isValid() ? unreadable_ : column;
     }
-    void readColumn(const QVariant &column) override { Stored<T>::readColumn(decryptedColumn(column)); }
+    void readColumn(const QVariant &column) override
+    {
+        const QVariant plain = decryptedColumn(column);
+        unreadable_ = plain.isValid() ? QVariant() : column;
+        Stored<T>::readColumn(plain);
+    }
+
+private:
+    QVariant unreadable_; // is written back with the other attributes
 };

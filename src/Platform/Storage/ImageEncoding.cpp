@@ -1,11 +1,16 @@
 #include "Platform/Storage/ImageEncoding.h"
 
 #include <QBuffer>
+#include <QColorSpace>
 
-static QByteArray encoded(const QImage &image, const char *format, int quality)
+static QByteArray encoded(QImage image, const char *format, int quality)
 {
+    if (image.colorSpace().isValid())
+        image.convertToColorSpace(QColorSpace::SRgb); // the usual one, which needs no profile in the file
+    QImage pixels(image.constBits(), image.width(), image.height(), image.bytesPerLine(), image.format());
+    pixels.setColorTable(image.colorTable());
     QBuffer file;
-    return image.save(&file, format, quality) ? file.data() : QByteArray();
+    return pixels.save(&file, format, quality) ? file.data() : QByteArray();
 }
 
 QByteArray pngData(const QImage &image)

@@ -9,6 +9,17 @@
 
 #include <future>
 
+static const QString keyService = QStringLiteral("EncryptedDictionary");
+
+static QVariantMap withKeys(QVariantMap known, const QVariantMap &added)
+{
+    for (const QVariant &key : added) {
+        if (!known.values().contains(key))
+            known.insert(known.isEmpty() ? "key" : QString("key %1").arg(known.size() + 1), key);
+    }
+    return known;
+}
+
 // All secrets, accessed only on the keychain's queue. They are stored as one secret service entry, because the service
 // can't list an application's entries.
 class Keychain::Store
@@ -34,7 +45,10 @@ public:
 
         // The file exists only if the last run had no service, so its secrets are newer.
         const QVariantMap inFile = PropertyList::readFile(file_).toMap();
+        const QVariantMap keys = withKeys(of(keyService), inFile.value(keyService).toMap());
         secrets_.insert(inFile);
+        if (!keys.isEmpty())
+            secrets_.insert(keyService, keys);
         if (service_ && !inFile.isEmpty())
             logIfFailed("Moving secrets to the secret service", save(secrets_)); // the next save tries again
         return {};
@@ -145,8 +159,10 @@ Error Keychain::perform(std::function<Error(Store &)> work) const
 
 void Keychain::askAgain() const
 {
-    store_->isLate = true; // reports the answer, whatever it is
-    start([](Store &store) { return store.askAgain(); });
+    start([](Store &store) {
+        store.isLate = true; // reports the answer, whatever it is, but not that of an earlier call
+        return store.askAgain();
+    });
 }
 
 std::optional<QByteArray> Keychain::value(const QString &service, const QString &account, Error *error) const
@@ -182,4 +198,22 @@ Error Keychain::remove(const QString &service, const QString &account) const
 Error Keychain::removeAll(const QString &service) const
 {
     return perform([=](Store &store) { return store.replace(service, {}); });
+}
+
+QByteArrayList Keychain::keys(Error *error) const
+{
+    auto found = std::make_shared<QByteArrayList>();
+    *error = perform([=](Store &store) {
+        for (const QVariant &key : store.of(keyService))
+            *found << key.toByteArray();
+        return Error();
+    });
+    return *error ? QByteArrayList() : *found;
+}
+
+Error Keychain::addKey(const QByteArray &key) const
+{
+    return perform([=](Store &store) {
+        return store.replace(keyService, withKeys(store.of(keyService), {{QString(), key}}));
+    });
 }

@@ -3,6 +3,8 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Error.h"
 
+#include <QByteArrayList>
+
 #include <future>
 #include <optional>
 
@@ -23,6 +25,12 @@ public:
     Error set(const QString &service, const QString &account, const QByteArray &value) const;
     Error remove(const QString &service, const QString &account) const;
     Error removeAll(const QString &service) const;
+
+    // The keys of encrypted data. Unlike other secrets, a key is never replaced: one that is added while there is no
+    // secret service joins those that the service holds, because older data still needs them.
+    QByteArrayList keys(Error *error) const;
+    Error addKey(const QByteArray &key) const;
+
     // Asks the user once more to unlock the service. KeychainAnsweredNotification follows.
     void askAgain() const;
 

@@ -58,7 +58,7 @@ Error ObjectStore::save(const ObjectContext *saver, const std::function<Error(Sq
     if (error || (changes.written.empty() && changes.deleted.empty()))
         return error;
     if (!changes.deleted.empty())
-        database_.async([](SqliteDatabase &database) { database.emptyLog(); });
+        emptyLog();
     std::vector<std::weak_ptr<ObjectContext>> contexts;
     {
         std::lock_guard guard(mutex_);
@@ -70,6 +70,11 @@ Error ObjectStore::save(const ObjectContext *saver, const std::function<Error(Sq
     }
     NotificationCenter::post(didSaveNotification, this);
     return {};
+}
+
+void ObjectStore::emptyLog() const
+{
+    database_.async([](SqliteDatabase &database) { database.emptyLog(); });
 }
 
 void ObjectStore::removeFile()

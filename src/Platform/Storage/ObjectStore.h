@@ -30,6 +30,9 @@ public:
     // The error from opening the file, if any. Each use retries.
     Error error();
 
+    // Deleted objects leave the disk at once, but replaced values stay in the file's log until this is called.
+    void emptyLog() const;
+
     // The next use creates a new file. Contexts keep their objects until they are reset.
     void removeFile();
 

@@ -37,26 +37,28 @@ std::optional<StorageCipher> StorageCipher::load(Error &error)
 {
     static std::mutex creation;
     const std::lock_guard guard(creation);
-    const QString service = "EncryptedDictionary", account = "key";
-    const auto stored = Keychain::shared()->value(service, account, &error);
+    const QByteArrayList stored = Keychain::shared()->keys(&error);
     if (error)
         return std::nullopt;
-    QByteArray key = QByteArray::fromHex(stored.value_or(QByteArray()));
-    if (!stored) {
-        key.resize(secretKeySize);
-        error = RAND_priv_bytes(bytesOf(key), secretKeySize) == 1
-            ? Keychain::shared()->set(service, account, key.toHex())
-            : Error(errorDomain, EncryptionFailed);
-    } else if (key.size() != secretKeySize) {
+    QByteArrayList keys;
+    for (const QByteArray &key : stored)
+        keys << QByteArray::fromHex(key);
+    keys.removeIf([](const QByteArray &key) { return key.size() != secretKeySize; });
+    if (stored.isEmpty()) {
+        QByteArray key(secretKeySize, 0);
+        error = RAND_priv_bytes(bytesOf(key), secretKeySize) == 1 ? Keychain::shared()->addKey(key.toHex())
+                                                                  : Error(errorDomain, EncryptionFailed);
+        keys << key;
+    } else if (keys.isEmpty()) {
         error = Error(errorDomain, InvalidKey);
     }
-    return error ? std::nullopt : std::optional(StorageCipher(key));
+    return error ? std::nullopt : std::optional(StorageCipher(keys));
 }
 
 std::optional<QByteArray> StorageCipher::encrypted(QByteArray data, Error &error) const
 {
     QByteArray nonce(nonceSize, 0), tag(tagSize, 0);
-    if (RAND_bytes(bytesOf(nonce), nonceSize) == 1 && runCipher(true, key_, nonce, data, tag))
+    if (RAND_bytes(bytesOf(nonce), nonceSize) == 1 && runCipher(true, keys_.front(), nonce, data, tag))
         return nonce + data + tag;
     error = Error(errorDomain, EncryptionFailed);
     return std::nullopt;
@@ -66,6 +68,10 @@ std::optional<QByteArray> StorageCipher::decrypted(const QByteArray &value) cons
 {
     if (value.size() <= nonceSize + tagSize)
         return std::nullopt;
-    QByteArray data = value.sliced(nonceSize).chopped(tagSize), tag = value.last(tagSize);
-    return runCipher(false, key_, value.first(nonceSize), data, tag) ? std::optional(data) : std::nullopt;
+    for (const QByteArray &key : keys_) {
+        QByteArray data = value.sliced(nonceSize).chopped(tagSize), tag = value.last(tagSize);
+        if (runCipher(false, key, value.first(nonceSize), data, tag))
+            return data;
+    }
+    return std::nullopt;
 }

@@ -6,9 +6,10 @@
 QList<DetectedLink> detectLinks(const QString &text)
 {
     // Chinese and Japanese text follows an address without a space, so their punctuation ends it.
+    // A mail address is searched from the start of a word only, because a long one would take time by its square.
     static const QRegularExpression address(R"((?<web>(?:https?://|www\.)[^\s<>"\x{3000}-\x{303f}\x{ff00}-\x{ff0f}]*)"
                                             R"([^\s<>".,;:!?)\]\x{3000}-\x{303f}\x{ff00}-\x{ff0f}]))"
-                                            R"(|(?<mail>[\w.%+-]+@(?:[\w-]+\.)+\p{L}{2,}))",
+                                            R"(|(?<mail>(?<![\w.%+-])[\w.%+-]++@(?:[\w-]+\.)+\p{L}{2,}))",
                                             QRegularExpression::CaseInsensitiveOption
                                                 | QRegularExpression::UseUnicodePropertiesOption);
     QList<DetectedLink> links;

@@ -2,7 +2,7 @@
 
 #include <zlib.h>
 
-ContentDecoder::ContentDecoder(const QString &encoding)
+ContentDecoder::ContentDecoder(const QString &encoding, qint64 maxSize) : maxSize_(maxSize)
 {
     if (!supports(encoding))
         return;
@@ -28,7 +28,8 @@ std::optional<URLError::Code> ContentDecoder::decode(const QByteArray &bytes, QB
 {
     if (!stream_) {
         decoded = bytes;
-        return std::nullopt;
+        size_ += bytes.size();
+        return size_ > maxSize_ ? std::optional(URLError::DataLengthExceedsMaximum) : std::nullopt;
     }
     decoded.clear();
     hasBegun_ = hasBegun_ || !bytes.isEmpty();
@@ -50,8 +51,8 @@ std::optional<URLError::Code> ContentDecoder::decode(const QByteArray &bytes, QB
         if (result != Z_OK && result != Z_STREAM_END && result != Z_BUF_ERROR)
             return URLError::CannotDecodeRawData;
         const auto size = qsizetype(sizeof piece - stream_->avail_out);
-        inflatedSize_ += size;
-        if (inflatedSize_ > maximumInflatedSize)
+        size_ += size;
+        if (size_ > maxSize_)
             return URLError::DataLengthExceedsMaximum;
         decoded.append(piece, size);
         hasEnded_ = result == Z_STREAM_END;

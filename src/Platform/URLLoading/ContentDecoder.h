@@ -10,17 +10,16 @@
 
 struct z_stream_s;
 
-// Decompresses a response body incrementally. Encodings other than gzip and deflate pass through unchanged.
+// Decompresses a response body incrementally, up to a limit. Encodings other than gzip and deflate pass through
+// unchanged.
 class ContentDecoder
 {
 public:
-    explicit ContentDecoder(const QString &encoding);
+    // The limit is for the decoded size of the whole response.
+    ContentDecoder(const QString &encoding, qint64 maxSize);
     ~ContentDecoder();
 
     static bool supports(const QString &encoding);
-
-    // Limit for the inflated size of a whole response. Uncompressed responses have none.
-    static constexpr qsizetype maximumInflatedSize = 64 << 20;
 
     // Returns an error code if the data is damaged or exceeds the limit; `decoded` is then invalid.
     std::optional<URLError::Code> decode(const QByteArray &bytes, QByteArray &decoded);
@@ -29,7 +28,8 @@ public:
 
 private:
     std::unique_ptr<z_stream_s> stream_;
-    qsizetype inflatedSize_ = 0;
+    const qint64 maxSize_;
+    qint64 size_ = 0;
     bool hasBegun_ = false;
     bool hasEnded_ = false;
 };

@@ -101,6 +101,13 @@ void CookieStorage::setCookie(const QNetworkCookie &cookie)
         put(cookie);
 }
 
+void CookieStorage::removeAllExcept(const std::function<bool(const QNetworkCookie &)> &isKept)
+{
+    std::lock_guard guard(mutex_);
+    cookies_.removeIf(std::not_fn(isKept));
+    save();
+}
+
 void CookieStorage::put(const QNetworkCookie &cookie)
 {
     std::lock_guard guard(mutex_);

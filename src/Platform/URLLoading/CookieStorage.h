@@ -27,6 +27,7 @@ public:
     // Stores the cookies of a response from the URL, ignoring those that it isn't allowed to set.
     void setCookies(const QList<QNetworkCookie> &cookies, const QUrl &url);
     void setCookie(const QNetworkCookie &cookie);
+    void removeAllExcept(const std::function<bool(const QNetworkCookie &)> &isKept);
 
     AcceptPolicy acceptPolicy() const;
     void setAcceptPolicy(AcceptPolicy policy);

@@ -7,6 +7,7 @@ QVariantMap fieldsOf(const URLRequest &request)
             {"headers", request.headers.toMap()},
             {"body", request.body},
             {"timeout", request.timeout},
+            {"maxResponseSize", request.maxResponseSize},
             {"handlesCookies", request.handlesCookies},
             {"hostBoundHeaders", request.hostBoundHeaders}};
 }
@@ -18,6 +19,7 @@ URLRequest requestFrom(const QVariantMap &fields)
             .headers = HTTPHeaders::fromMap(fields.value("headers").toMap()),
             .body = fields.value("body").toByteArray(),
             .timeout = fields.value("timeout").toDouble(),
+            .maxResponseSize = fields.value("maxResponseSize", URLRequest().maxResponseSize).toLongLong(),
             .handlesCookies = fields.value("handlesCookies").toBool(),
             .hostBoundHeaders = fields.value("hostBoundHeaders").toStringList()};
 }

@@ -278,7 +278,7 @@ void Transfer::report(const URLResponse &response)
 {
     if (std::exchange(isReported_, true))
         return;
-    decoder_ = std::make_unique<ContentDecoder>(response.headers.value(u"Content-Encoding"));
+    decoder_ = std::make_unique<ContentDecoder>(response.headers.value(u"Content-Encoding"), request_.maxResponseSize);
     cacheBuffer_.reset();
     if (configuration_.cache)
         cacheBuffer_.emplace();
@@ -287,7 +287,12 @@ void Transfer::report(const URLResponse &response)
 
 void Transfer::readBody()
 {
-    if (!isReported_ || isPaused_)
+    if (isPaused_)
+        return;
+    // The body of a redirect, for example, is never read.
+    if (!isReported_ && reply_->bytesAvailable() > request_.maxResponseSize)
+        return fail(URLError::DataLengthExceedsMaximum);
+    if (!isReported_)
         return;
     idle_.start();
     QByteArray decoded;

@@ -14,6 +14,8 @@ struct URLRequest
     HTTPHeaders headers = {};
     QByteArray body = {};
     double timeout = 60; // idle timeout in seconds
+    // The request fails if the response is larger, after decompression.
+    qint64 maxResponseSize = 64 << 20;
     CachePolicy cachePolicy = CachePolicy::FollowServer;
     bool handlesCookies = true;
     // Headers that are removed on a redirect to another host. "Authorization" and "Cookie" always are.

@@ -9,6 +9,8 @@ constexpr unsigned TraitKeyboardKey = 1 << 16;
 constexpr unsigned TraitPickerRow = 1 << 17;
 // The accessibility trait of a view that is read after its siblings, wherever it moves to.
 constexpr unsigned TraitReadLast = 1 << 18;
+// The accessibility trait of a map, which stays where it is when Tab reaches one of its controls.
+constexpr unsigned TraitMap = 1 << 19;
 
 // Moves the keyboard focus between controls. Provided by the accessibility layer, which knows their reading order.
 class FocusNavigation

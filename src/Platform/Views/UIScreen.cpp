@@ -36,8 +36,8 @@ void UIScreen::resize(const QSizeF &size, double scale)
     size_ = size;
     scale_ = scale;
     Device::setRetina(scale >= 2);
-    didChange("bounds");
     fitWindows(before, 0);
+    didChange("bounds"); // what observes it measures in the windows
     requestFrame();
 }
 
@@ -87,8 +87,8 @@ void UIScreen::turn(UIInterfaceOrientation orientation)
     const QSizeF before = size_;
     willChange("bounds");
     size_ = size_.transposed();
-    didChange("bounds");
     fitWindows(before, 0.4);
+    didChange("bounds");
     requestFrame();
 }
 

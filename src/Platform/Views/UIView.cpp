@@ -26,7 +26,7 @@ UIView::~UIView()
     willBeDestroyed();
     layer_->setDelegate(nullptr);
     layer_->removeFromSuperlayer();
-    for (const auto &view : subviews_) {
+    for (const auto &view : std::views::reverse(subviews_)) { // see CALayer::removeFromSuperlayer()
         view->willLeaveSuperview();
         view->superview_ = nullptr;
         view->layer_->removeFromSuperlayer();
@@ -278,7 +278,8 @@ void UIView::removeFromSuperview()
     UIView *const old = superview_;
     old->willRemoveSubview(*this);
     willLeaveSuperview();
-    old->subviews_.erase(std::ranges::find(old->subviews_, this, &std::shared_ptr<UIView>::get));
+    const auto place = std::ranges::find(std::views::reverse(old->subviews_), this, &std::shared_ptr<UIView>::get);
+    old->subviews_.erase(std::next(place).base());
     layer_->removeFromSuperlayer();
     superview_ = nullptr;
     old->setNeedsLayout();

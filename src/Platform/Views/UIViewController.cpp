@@ -25,6 +25,7 @@ const Fields &UIViewController::fields() const
         property("title", &UIViewController::title, &UIViewController::setTitle),
         property("preferredContentSize", &UIViewController::preferredContentSize,
                  &UIViewController::setPreferredContentSize),
+        observable("transitionCoordinator"),
         derived("visible", &UIViewController::isVisible),
         derived("editing", &UIViewController::isEditing),
     });

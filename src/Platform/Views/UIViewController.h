@@ -90,7 +90,7 @@ public:
     // Null unless the presentation style is Popover. Configure it before presenting.
     UIPopoverPresentationController *popoverPresentationController();
 
-    // Null unless a transition involving this controller is running.
+    // Null unless a transition involving this controller is running. Observable.
     std::shared_ptr<UIViewControllerTransitionCoordinator> transitionCoordinator() const;
     void setTransitionCoordinator(const std::shared_ptr<UIViewControllerTransitionCoordinator> &coordinator);
 

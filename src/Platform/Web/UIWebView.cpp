@@ -14,7 +14,8 @@ static constexpr double progressAtStart = 0.1, progressWithoutResources = 0.6;
 
 UIWebView::UIWebView()
     : scrollView_(std::make_shared<UIScrollView>()),
-      document_(std::make_shared<WebDocument>(guarded(this, [this] { layOutPage(); }))),
+      document_(std::make_shared<WebDocument>(WebDocument::Callbacks{
+          .changed = guarded(this, [this] { layOutPage(); }), .advanced = guarded(this, [this] { showProgress(); })})),
       pageView_(std::make_shared<WebPageView>([this](const QString &link) { follow(link); }))
 {
     setBackgroundColor(Qt::white);
@@ -91,7 +92,9 @@ void UIWebView::load(Page page, UIWebViewNavigationType type, Step step)
         received(page, step, {.error = URLError::make(URLError::UnsupportedURL, address)});
         return;
     }
+    constexpr qint64 megabyte = 1 << 20;
     URLRequest request = page.request;
+    request.maxResponseSize = 2 * megabyte;
     if (const QString agent = UserDefaults::standard()->string("UserAgent"); !agent.isEmpty())
         request.headers.set("User-Agent", agent);
     task_ = session_.dataTask(request);
@@ -197,6 +200,11 @@ void UIWebView::layOutPage()
         formControls_->layOut(*document_);
         scrollView_->setContentSize(pageView_->frame().size());
     }
+    showProgress();
+}
+
+void UIWebView::showProgress()
+{
     if (!isLoading())
         setEstimatedProgress(std::lerp(progressWithoutResources, 1.0, document_->resourceProgress()));
 }

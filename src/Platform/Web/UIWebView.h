@@ -58,6 +58,7 @@ private:
     void follow(const QString &link);
     void submit(size_t field);
     void layOutPage();
+    void showProgress();
     void setEstimatedProgress(double progress) { change("estimatedProgress", estimatedProgress_, progress); }
 
     const std::shared_ptr<UIScrollView> scrollView_;

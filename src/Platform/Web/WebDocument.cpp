@@ -3,12 +3,17 @@
 #include "Platform/Storage/ImageDecoding.h"
 #include "Platform/Text/FontBook.h"
 #include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIScreen.h"
 
 #include <QAbstractTextDocumentLayout>
+#include <QElapsedTimer>
 #include <QImage>
 #include <QTextBlock>
+#include <QTextTable>
 
-WebDocument::WebDocument(std::function<void()> changed) : changed_(std::move(changed))
+static constexpr double shortestPause = 0.05, maxImageHeight = 4000;
+
+WebDocument::WebDocument(Callbacks callbacks) : callbacks_(std::move(callbacks))
 {
     constexpr int size = 16;
     QFont font = FontBook::qtFont(UIFont::systemFont(size)); // with the ideographs of the current language
@@ -29,21 +34,88 @@ WebDocument::~WebDocument()
 
 void WebDocument::stopLoading()
 {
-    for (const auto &task : std::exchange(tasks_, {})) {
-        if (task->state() != URLSessionTask::State::Completed)
-            resources_.remove(task->originalRequest().url); // retry on the next request
+    for (const auto &task : std::exchange(tasks_, {}))
         task->cancel();
-    }
-    finishedTasks_ = 0;
+    *std::exchange(isLeft_, std::make_shared<std::atomic<bool>>(false)) = true;
+    nextLayout_.end();
+    for (const QUrl &address : std::exchange(loading_, {}))
+        resources_.remove(address); // retry on the next request
+    requested_ = 0;
 }
 
 void WebDocument::show(const QString &html, const QUrl &address)
 {
     stopLoading();
-    html_ = html;
+    if (imageSize_ > maxImageSize / 2) {
+        resources_.clear();
+        imageSize_ = 0;
+    }
+    html_ = simplifiedHtml(html);
     address_ = address;
-    setHtml(html);
+    pause_ = shortestPause;
+    readHtml();
     loadImages();
+}
+
+static double heightOfCells(const QTextTable &table)
+{
+    const QTextTableFormat look = table.format();
+    double height = table.rows() * (2 * (look.cellPadding() + look.border()) + look.cellSpacing());
+    for (int row = 0; row < table.rows(); ++row) {
+        for (int column = 0; column < table.columns(); ++column) {
+            const QTextTableCellFormat cell = table.cellAt(row, column).format().toTableCellFormat();
+            height += cell.topPadding() + cell.bottomPadding() + cell.topBorder() + cell.bottomBorder();
+        }
+    }
+    return height;
+}
+
+static double heightOfFrames(const QTextFrame &frame)
+{
+    double height = 0;
+    for (const QTextFrame *child : frame.childFrames()) {
+        const QTextFrameFormat format = child->frameFormat();
+        height += format.topMargin() + format.bottomMargin() + 2 * (format.padding() + format.border());
+        if (const auto *table = qobject_cast<const QTextTable *>(child))
+            height += heightOfCells(*table);
+        height += heightOfFrames(*child);
+    }
+    return height;
+}
+
+// More than any layout of the text can take, even with each character on a line of its own.
+static double mostHeight(const QTextDocument &text)
+{
+    double height = 0;
+    for (QTextBlock block = text.begin(); block.isValid(); block = block.next()) {
+        const QTextBlockFormat format = block.blockFormat();
+        const bool isRelative = format.lineHeightType() == QTextBlockFormat::ProportionalHeight;
+        const double stretch = isRelative ? std::max(1.0, format.lineHeight() / 100) : 1;
+        const double spacing = isRelative ? 0 : format.lineHeight();
+        height += format.topMargin() + format.bottomMargin();
+        for (auto part = block.begin(); !part.atEnd(); ++part) {
+            const QTextCharFormat look = part.fragment().charFormat();
+            const QTextImageFormat image = look.toImageFormat();
+            const double imageHeight = !image.isValid() ? 0 : image.height() > 0 ? image.height() : maxImageHeight;
+            const double line = 1.5 * QFontInfo(look.font()).pixelSize() + imageHeight;
+            height += part.fragment().length() * (stretch * line + spacing);
+        }
+    }
+    return height + heightOfFrames(*text.rootFrame());
+}
+
+void WebDocument::readHtml()
+{
+    styles_ = StyleBudget(html_);
+    setLayoutEnabled(false);
+    setHtml(html_);
+    constexpr double overflow = std::numeric_limits<int>::max() / 256; // from there on, Qt's layout never ends
+    if (mostHeight(*this) > overflow) {
+        const QString title = metaInformation(DocumentTitle);
+        setPlainText(toPlainText());
+        setMetaInformation(DocumentTitle, title);
+    }
+    setLayoutEnabled(true);
 }
 
 // Qt requests an image whose size is given only when it paints it, which would be after the page has loaded.
@@ -77,41 +149,93 @@ static QVariant placeholderResource(int type)
 QVariant WebDocument::loadResource(int type, const QUrl &name)
 {
     const QUrl address = address_.resolved(name);
-    if (const auto known = resources_.constFind(address); known != resources_.constEnd())
-        return *known;
-    if (address.scheme() == "data" && type == ImageResource) {
-        const QByteArray base64 = address.path().section(',', 1).toLatin1();
-        return resources_[address] = decodedImage(QByteArray::fromBase64(base64));
+    if (!resources_.contains(address)) {
+        resources_.insert(address, placeholderResource(type));
+        load(type, address);
     }
-    resources_.insert(address, placeholderResource(type));
-    if (address.scheme() == "https" || address.scheme() == "http") {
-        tasks_.push_back(session_.dataTask({.url = address}));
-        tasks_.back()->resume(DispatchQueue::main(),
-                              guarded(this, [this, type, address](const URLSessionTask::Outcome &outcome) {
-                                  ++finishedTasks_;
-                                  if (!outcome.error && outcome.response.status < 400)
-                                      received(type, address, outcome.body);
-                                  changed_();
-                              }));
-    }
-    return resources_.value(address);
+    const QVariant resource = resources_.value(address);
+    return type == StyleSheetResource ? styles_.spend(resource.toString()) : resource;
 }
 
-void WebDocument::received(int type, const QUrl &address, const QByteArray &data)
+void WebDocument::load(int type, const QUrl &address)
 {
-    if (type == StyleSheetResource) {
-        resources_[address] = QString::fromUtf8(data);
-    } else {
-        QImage image = decodedImage(data);
-        if (image.isNull())
+    const bool isIncluded = address.scheme() == "data" && type == ImageResource;
+    if (!isIncluded && address.scheme() != "https" && address.scheme() != "http")
+        return;
+    ++requested_;
+    loading_.insert(address);
+    if (isIncluded)
+        return decode(address, QByteArray::fromBase64(address.path().section(',', 1).toLatin1()));
+
+    constexpr qint64 megabyte = 1 << 20;
+    tasks_.push_back(
+        session_.dataTask({.url = address, .maxResponseSize = type == StyleSheetResource ? megabyte : 10 * megabyte}));
+    tasks_.back()->resume(DispatchQueue::main(),
+                          guarded(this, [this, type, address](const URLSessionTask::Outcome &outcome) {
+                              if (outcome.error || outcome.response.status >= 400)
+                                  finished(address, {});
+                              else if (type == StyleSheetResource)
+                                  finished(address, QString::fromUtf8(outcome.body));
+                              else
+                                  decode(address, outcome.body);
+                          }));
+}
+
+// The image in the size in which the page shows it.
+static QImage imageForPage(const QByteArray &data, double pageWidth, double scale)
+{
+    QImage image = decodedImage(data);
+    if (image.isNull())
+        return image;
+    QSizeF size = image.size();
+    if (size.width() > pageWidth || size.height() > maxImageHeight)
+        size.scale(pageWidth, maxImageHeight, Qt::KeepAspectRatio);
+    const QSize pixels = (size * scale).toSize().expandedTo({1, 1});
+    if (pixels.width() < image.width() || pixels.height() < image.height())
+        image = image.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+    image.setDevicePixelRatio(image.width() / size.width());
+    return image;
+}
+
+void WebDocument::decode(const QUrl &address, const QByteArray &data)
+{
+    const UIScreen &screen = UIScreen::main();
+    const double width = textWidth() > 0 ? textWidth() - 2 * documentMargin() : screen.bounds().width();
+    const auto decoded = guarded(this, [this, address](const QImage &image) { finished(address, image); });
+    decoding_.async([=, isLeft = isLeft_, scale = screen.scale()] {
+        if (*isLeft)
             return;
-        // Limit images to the page width.
-        const double maxWidth = textWidth() - 2 * documentMargin();
-        if (maxWidth > 0 && image.width() > maxWidth)
-            image.setDevicePixelRatio(image.width() / maxWidth);
-        resources_[address] = image;
+        const QImage image = imageForPage(data, width, scale);
+        DispatchQueue::main().async([=] { decoded(image); });
+    });
+}
+
+void WebDocument::finished(const QUrl &address, const QVariant &resource)
+{
+    if (!loading_.remove(address)) // of an earlier page
+        return;
+    const QImage image = resource.value<QImage>();
+    const bool isShown =
+        image.isNull() ? resource.typeId() == QMetaType::QString : imageSize_ + image.sizeInBytes() <= maxImageSize;
+    if (isShown) {
+        imageSize_ += image.sizeInBytes();
+        resources_[address] = resource;
+        // Each layout is one of the whole page, so resources that arrive together share it.
+        if (!nextLayout_)
+            nextLayout_ = DispatchQueue::main().after(pause_, [this] { showResources(); });
     }
-    setHtml(html_);
+    callbacks_.advanced();
+}
+
+void WebDocument::showResources()
+{
+    QElapsedTimer layout;
+    layout.start();
+    nextLayout_.end();
+    readHtml();
+    callbacks_.changed();
+    // However slowly resources arrive, most of the main thread's time remains for the user.
+    pause_ = std::max(shortestPause, 10 * double(layout.elapsed()) / 1000);
 }
 
 QHash<QString, QRectF> WebDocument::imageFrames() const

@@ -1,40 +1,33 @@
 #include "Platform/Web/WebForms.h"
 
-#include <QRegularExpression>
+#include "Platform/Web/HtmlTokenizer.h"
+
 #include <QTextDocumentFragment>
 
 namespace {
 
 using InputType = WebForms::Field::Type;
+using Token = HtmlTokenizer::Token;
 
-QRegularExpression htmlPattern(const QString &pattern)
-{
-    // %1 matches a tag's attributes, whose quoted values may contain ">".
-    return QRegularExpression(pattern.arg(R"(((?:"[^"]*"|'[^']*'|[^'">])*+))"),
-                              QRegularExpression::CaseInsensitiveOption
-                                  | QRegularExpression::DotMatchesEverythingOption);
-}
+constexpr size_t maxFields = 1000; // countries, for example
 
-QString withoutMarkup(const QString &html)
-{
-    return QTextDocumentFragment::fromHtml(html).toPlainText().trimmed();
-}
-
-QString decodeEntities(QString text)
+QString decodeEntities(const QString &text)
 {
     // Inside <pre>, white space is kept.
     return text.contains('&')
-        ? QTextDocumentFragment::fromHtml("<pre>" + text.replace('<', "&lt;") + "</pre>").toPlainText()
+        ? QTextDocumentFragment::fromHtml("<pre>" + QString(text).replace('<', "&lt;") + "</pre>").toPlainText()
         : text;
 }
 
-QHash<QString, QString> parseAttributes(const QString &text)
+QString withoutMarkup(QStringView html)
 {
-    static const QRegularExpression attribute(R"re(([\w-]+)(?:\s*=\s*(?|"([^"]*)"|'([^']*)'|(\S+)))?)re");
-    QHash<QString, QString> attributes;
-    for (const QRegularExpressionMatch &match : attribute.globalMatch(text))
-        attributes.insert(match.captured(1).toLower(), decodeEntities(match.captured(2)));
-    return attributes;
+    HtmlTokenizer tokens(html);
+    QString text;
+    for (Token token; (token = tokens.next()) != Token::End;) {
+        if (token == Token::Text)
+            text += tokens.source();
+    }
+    return decodeEntities(text).simplified();
 }
 
 InputType inputType(const QString &name)
@@ -63,82 +56,136 @@ QSize WebForms::Field::size() const
     return isChoice(type) ? QSize(32, 32) : QSize(width, type == Type::TextArea ? 112 : 44);
 }
 
+// The attributes of a tag. They are decoded only when they are used.
+class WebForms::Attributes
+{
+public:
+    explicit Attributes(const HtmlTokenizer &tag) : attributes_(tag.attributes()) {}
+
+    bool contains(QStringView name) const { return find(name) != attributes_.end(); }
+    QString operator[](QStringView name) const { return value(name, {}); }
+    QString value(QStringView name, const QString &otherwise) const
+    {
+        const auto found = find(name);
+        return found == attributes_.end() ? otherwise : decodeEntities(found->value.toString());
+    }
+
+private:
+    std::vector<HtmlTokenizer::Attribute>::const_iterator find(QStringView name) const
+    {
+        return std::ranges::find_if(attributes_, [name](const HtmlTokenizer::Attribute &attribute) {
+            return attribute.name.compare(name, Qt::CaseInsensitive) == 0;
+        });
+    }
+
+    const std::vector<HtmlTokenizer::Attribute> attributes_;
+};
+
 WebForms::WebForms(const QString &html)
 {
-    static const QRegularExpression label = htmlPattern(R"(<label\b%1>(.*?)</label\s*>)");
-    for (const QRegularExpressionMatch &match : label.globalMatch(html)) {
-        if (const QString id = parseAttributes(match.captured(1)).value("for"); !id.isEmpty())
-            labelsById_.insert(id, withoutMarkup(match.captured(2)));
+    constexpr qsizetype longestLabel = 1000;
+    HtmlTokenizer labels(html);
+    for (Token token; (token = labels.next()) != Token::End;) {
+        if (token != Token::StartTag || labels.name() != u"label")
+            continue;
+        if (const QString id = Attributes(labels)[u"for"]; !id.isEmpty())
+            labelsById_.insert(id, labels.takeContent().left(longestLabel).toString());
     }
 
-    static const QRegularExpression element =
-        htmlPattern(R"(<!--.*?-->|<(?|(/?form|input)\b%1>|(textarea|select|button|script)\b%1>(.*?)</\1\s*>))");
-    qsizetype copied = 0;
-    for (const QRegularExpressionMatch &match : element.globalMatch(html)) {
-        html_ += html.sliced(copied, match.capturedStart() - copied);
-        html_ += replaceElement(match.captured(1).toLower(), parseAttributes(match.captured(2)), match.captured(3));
-        copied = match.capturedEnd();
+    static const QSet<QString> elements{"input", "textarea", "select", "button", "script"};
+    HtmlTokenizer tokens(html);
+    for (Token token; (token = tokens.next()) != Token::End;) {
+        const bool isStart = token == Token::StartTag;
+        if (token != Token::Text && tokens.name() == u"form")
+            html_ += isStart ? startForm(Attributes(tokens)) : endForm();
+        else if (isStart && elements.contains(tokens.name()))
+            html_ += replaceElement(tokens);
+        else
+            html_ += tokens.source();
     }
-    html_ += html.sliced(copied);
 }
 
-QString WebForms::replaceElement(const QString &tag, const Attributes &attributes, const QString &content)
+QString WebForms::startForm(const Attributes &attributes)
 {
-    if (tag == u"form" || tag == u"/form") {
-        isInsideForm_ = tag == u"form";
-        if (isInsideForm_)
-            forms_.push_back({attributes["action"], attributes["method"].toLower() == u"post"});
-        return isInsideForm_ ? "<div>" : "</div>";
-    }
+    isInsideForm_ = true;
+    forms_.push_back({attributes[u"action"], attributes[u"method"].toLower() == u"post"});
+    return "<div>";
+}
+
+QString WebForms::endForm()
+{
+    isInsideForm_ = false;
+    return "</div>";
+}
+
+QString WebForms::replaceElement(HtmlTokenizer &tokens)
+{
+    const QString tag = tokens.name();
+    const Attributes attributes(tokens);
+    const QStringView content = tag == u"input" ? QStringView() : tokens.takeContent();
     // These do nothing without scripts, or would read local files.
     static const QStringList unsupportedTypes{"button", "reset", "file", "image"};
-    if (!isInsideForm_ || attributes.contains("disabled") || unsupportedTypes.contains(attributes["type"].toLower()))
+    if (!isInsideForm_ || fields_.size() == maxFields || attributes.contains(u"disabled")
+        || unsupportedTypes.contains(attributes[u"type"].toLower()))
         return {};
 
     if (tag == u"input") {
-        const InputType type = inputType(attributes["type"]);
-        const QString value = attributes.value("value", isChoice(type) ? "on" : "");
-        return add(type, attributes, value, type == InputType::Submit ? value : QString());
+        const InputType type = inputType(attributes[u"type"]);
+        const QString value = attributes.value(u"value", isChoice(type) ? "on" : "");
+        return addField(type, attributes, value, type == InputType::Submit ? value : QString());
     }
     if (tag == u"textarea")
-        return add(InputType::TextArea, attributes, decodeEntities(content));
+        return addField(InputType::TextArea, attributes, decodeEntities(content.toString()));
     if (tag == u"button")
-        return add(InputType::Submit, attributes, attributes["value"], withoutMarkup(content));
+        return addField(InputType::Submit, attributes, attributes[u"value"], withoutMarkup(content));
     return tag == u"select" ? replaceSelect(attributes, content) : QString();
 }
 
-QString WebForms::replaceSelect(const Attributes &attributes, const QString &options)
+QString WebForms::replaceSelect(const Attributes &attributes, QStringView options)
 {
-    static const QRegularExpression option = htmlPattern(R"(<option\b%1>([^<]*))");
+    const QString name = attributes[u"name"];
     const size_t first = fields_.size();
     QString html;
-    for (const QRegularExpressionMatch &match : option.globalMatch(options)) {
-        const Attributes own = parseAttributes(match.captured(1));
-        const QString text = withoutMarkup(match.captured(2));
-        html += "<br>" + add(InputType::Radio, {{"name", attributes["name"]}}, own.value("value", text), text)
+    HtmlTokenizer tokens(options);
+    for (Token token = tokens.next(); token != Token::End && fields_.size() < maxFields;) {
+        if (token != Token::StartTag || tokens.name() != u"option") {
+            token = tokens.next();
+            continue;
+        }
+        const Attributes own(tokens);
+        token = tokens.next();
+        const QString text = token == Token::Text ? withoutMarkup(tokens.source()) : QString();
+        html += "<br>" + add({InputType::Radio, forms_.size() - 1, name, own.value(u"value", text), text, {}})
             + text.toHtmlEscaped();
-        if (fields_.size() == first + 1 || own.contains("selected"))
+        if (fields_.size() == first + 1 || own.contains(u"selected"))
             choose(fields_.size() - 1);
     }
     return html;
 }
 
-QString WebForms::add(Field::Type type, const Attributes &attributes, const QString &value, const QString &label)
+QString WebForms::addField(InputType type, const Attributes &attributes, const QString &value, const QString &label)
 {
-    const QString placeholder = attributes["placeholder"];
+    const QString placeholder = attributes[u"placeholder"], id = attributes[u"id"];
+    const QString unlabelled = isChoice(type) ? value : placeholder;
     const QString accessibleName =
-        attributes.value("aria-label", labelsById_.value(attributes["id"], isChoice(type) ? value : placeholder));
-    fields_.push_back(
-        {type, forms_.size() - 1, attributes["name"], value, label.isEmpty() ? accessibleName : label, placeholder});
-    if (attributes.contains("checked"))
+        attributes.value(u"aria-label", labelsById_.contains(id) ? withoutMarkup(labelsById_.value(id)) : unlabelled);
+    const QString html = add(
+        {type, forms_.size() - 1, attributes[u"name"], value, label.isEmpty() ? accessibleName : label, placeholder});
+    if (attributes.contains(u"checked"))
         choose(fields_.size() - 1);
-    if (type == InputType::Hidden)
+    return html;
+}
+
+QString WebForms::add(const Field &field)
+{
+    const size_t index = fields_.size();
+    fields_.push_back(field);
+    if (field.type == InputType::Hidden)
         return {};
-    const QSize size = fields_.back().size();
     return QString(R"(<img src="%1" width="%2" height="%3" style="vertical-align: middle">)")
-        .arg(placeholderName(fields_.size() - 1))
-        .arg(size.width())
-        .arg(size.height());
+        .arg(placeholderName(index))
+        .arg(field.size().width())
+        .arg(field.size().height());
 }
 
 void WebForms::choose(size_t index)

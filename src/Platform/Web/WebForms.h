@@ -7,6 +7,8 @@
 
 #include <vector>
 
+class HtmlTokenizer;
+
 // The plain forms of a page and what the user has entered. A <select> becomes a group of radio buttons.
 class WebForms
 {
@@ -45,19 +47,23 @@ public:
     URLRequest submission(size_t index, const QUrl &page) const;
 
 private:
-    using Attributes = QHash<QString, QString>;
+    class Attributes;
     struct Form
     {
         QString action;
         bool isPost;
     };
 
-    QString replaceElement(const QString &tag, const Attributes &attributes, const QString &content);
-    QString replaceSelect(const Attributes &attributes, const QString &options);
-    QString add(Field::Type type, const Attributes &attributes, const QString &value, const QString &label = {});
+    // Each returns what takes the element's place in the page.
+    QString startForm(const Attributes &attributes);
+    QString endForm();
+    QString replaceElement(HtmlTokenizer &tokens);
+    QString replaceSelect(const Attributes &attributes, QStringView options);
+    QString addField(Field::Type type, const Attributes &attributes, const QString &value, const QString &label = {});
+    QString add(const Field &field);
 
     QString html_;
-    QHash<QString, QString> labelsById_;
+    QHash<QString, QString> labelsById_; // with their markup
     std::vector<Form> forms_;
     std::vector<Field> fields_;
     bool isInsideForm_ = false; // while parsing

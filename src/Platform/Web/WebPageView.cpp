@@ -71,14 +71,16 @@ void WebPageView::addParagraph(const QTextBlock &block)
     paragraph->setAccessibilityLabel(isOneLink ? QString() : text);
     paragraph->setAccessibilityTraits(block.blockFormat().headingLevel() > 0 ? TraitHeader : TraitStaticText);
     addSubview(paragraph);
+    int line = 0;
     for (const LinkRun &link : links)
-        addLink(link, *block.layout(), *paragraph);
+        line = addLink(link, *block.layout(), line, *paragraph);
 }
 
-void WebPageView::addLink(const LinkRun &link, const QTextLayout &layout, UIView &paragraph)
+int WebPageView::addLink(const LinkRun &link, const QTextLayout &layout, int firstLine, UIView &paragraph)
 {
     bool isFirst = true;
-    for (int i = 0; i < layout.lineCount(); ++i) {
+    int i = firstLine;
+    for (; i < layout.lineCount() && layout.lineAt(i).textStart() < link.end; ++i) {
         const QTextLine line = layout.lineAt(i);
         const int start = std::max(link.start, line.textStart());
         const int end = std::min(link.end, line.textStart() + line.textLength());
@@ -93,6 +95,7 @@ void WebPageView::addLink(const LinkRun &link, const QTextLayout &layout, UIView
         control->onTap([this, address = link.address] { follow_(address); });
         paragraph.addSubview(control);
     }
+    return std::max(firstLine, i - 1);
 }
 
 void WebPageView::drawRect(QPainter &painter, const QRectF &rect)

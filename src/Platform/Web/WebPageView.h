@@ -24,7 +24,8 @@ private:
     static std::vector<LinkRun> linksIn(const QTextBlock &block);
 
     void addParagraph(const QTextBlock &block);
-    void addLink(const LinkRun &link, const QTextLayout &layout, UIView &paragraph);
+    // The links come in the order of the text. Returns the line on which this one ends.
+    int addLink(const LinkRun &link, const QTextLayout &layout, int firstLine, UIView &paragraph);
 
     const Follow follow_;
     const QTextDocument *text_ = nullptr;

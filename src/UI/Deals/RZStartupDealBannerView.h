@@ -6,10 +6,15 @@
 class RZStartupDealBannerView : public UIImageView
 {
 public:
-    RZStartupDealBannerView() : UIImageView(UIImage::named("StartupDealBanner").flippedForRightToLeft())
+    RZStartupDealBannerView() : UIImageView(UIImage::named("StartupDealBanner"))
     {
         setContentMode(UIViewContentMode::ScaleToFill);
     }
 
+    // Not flipped, because the percent sign stays upright.
+    void layoutSubviews() override
+    {
+        setImage(UIImage::named(isRightToLeft() ? "StartupDealBannerRightToLeft" : "StartupDealBanner"));
+    }
     std::optional<double> intrinsicHeightForWidth(double width) const override { return width / 3.2; }
 };

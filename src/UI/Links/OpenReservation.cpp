@@ -4,6 +4,7 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Trips/ResvanaImport.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
@@ -11,7 +12,7 @@
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
-void findReservation(const QString &number, const QString &pin, ReservationSource source, const ReservationFound &found)
+void findReservation(const QString &number, const QString &pin, const ReservationFound &found)
 {
     AggregateResvanaCloud &reservations = *AggregateResvanaCloud::instance();
     if (const auto stored = reservations.storedResvanaWithIdentifier(number))
@@ -19,25 +20,23 @@ void findReservation(const QString &number, const QString &pin, ReservationSourc
     const auto isCancelled = std::make_shared<bool>(false);
     const auto loading = std::make_shared<LoadingToken>(ApplicationServices::shared().showLoading(
         translatedStringForTag("import_myresvana"), [isCancelled] { *isCancelled = true; }));
-    const auto finish = [=, session = AccountSession::current()](const auto &imported, const Error &error) {
+    const auto finish = [=, wasSignedIn = RequestIdentity::current().isSignedIn(),
+                         session = AccountSession::current()](const auto &imported, const Error &error) {
         loading->hide();
-        const bool isOfFormerUser = source == ReservationSource::Notification && !session.isCurrent();
+        const bool isOfFormerUser = wasSignedIn && !session.isCurrent();
         if (!*isCancelled && !isOfFormerUser)
             found(imported, error);
     };
     // Into the device's store: the account's would lose it with the next refresh, unless the reservation is on its
-    // first pages.
-    if (source == ReservationSource::Notification)
-        reservations.addNotifiedResvana(number, pin, finish);
-    else
-        reservations.addDeviceResvana(number, pin, finish);
+    // first pages. It isn't linked to the account, because any web page can hold a link to somebody else's reservation.
+    reservations.addNotifiedResvana(number, pin, finish);
 }
 
 template <class Route>
-static void openFromReservationsList(const QString &number, const QString &pin, ReservationSource source,
+static void openFromReservationsList(const QString &number, const QString &pin,
                                      Route (*makeRoute)(const std::shared_ptr<RZCompletedResvana> &resvana))
 {
-    findReservation(number, pin, source, [makeRoute](const auto &resvana, const Error &error) {
+    findReservation(number, pin, [makeRoute](const auto &resvana, const Error &error) {
         if (!resvana) {
             return ResvanaImport::isWrongNumberOrPin(error)
                 ? showMessage(translatedStringForTag("invalid_booknumber_or_pincode"))
@@ -50,9 +49,9 @@ static void openFromReservationsList(const QString &number, const QString &pin, 
     });
 }
 
-void openResvanaConfirmation(const QString &number, const QString &pin, ReservationSource source)
+void openResvanaConfirmation(const QString &number, const QString &pin)
 {
-    openFromReservationsList<ConfirmationRoute>(number, pin, source, [](const auto &resvana) {
+    openFromReservationsList<ConfirmationRoute>(number, pin, [](const auto &resvana) {
         return ConfirmationRoute{resvana, ConfirmationRoute::Origin::PushNotification};
     });
 }
@@ -60,5 +59,5 @@ void openResvanaConfirmation(const QString &number, const QString &pin, Reservat
 void openManageReservation(const QString &number, const QString &pin)
 {
     openFromReservationsList<ManageReservationRoute>(
-        number, pin, ReservationSource::Link, [](const auto &resvana) { return ManageReservationRoute{resvana}; });
+        number, pin, [](const auto &resvana) { return ManageReservationRoute{resvana}; });
 }

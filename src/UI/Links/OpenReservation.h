@@ -10,14 +10,10 @@ class RZCompletedResvana;
 // For links and notifications, which know a reservation by its number and PIN. One that isn't stored is imported first,
 // behind a loading sheet.
 
-enum class ReservationSource { Link, Notification };
-
-// Completes with null and an error if the import fails, and not at all if the user cancels it, or signs out while one
-// from a notification is imported.
+// Completes with null and an error if the import fails, and not at all if the user cancels it or signs out meanwhile.
 using ReservationFound = std::function<void(const std::shared_ptr<RZCompletedResvana> &resvana, const Error &error)>;
-void findReservation(const QString &number, const QString &pin, ReservationSource source,
-                     const ReservationFound &found);
+void findReservation(const QString &number, const QString &pin, const ReservationFound &found);
 
 // Shows the confirmation over the list of reservations.
-void openResvanaConfirmation(const QString &number, const QString &pin, ReservationSource source);
+void openResvanaConfirmation(const QString &number, const QString &pin);
 void openManageReservation(const QString &number, const QString &pin);

@@ -147,7 +147,7 @@ void RZApplicationURLHandler::open(const ReservationLink &link)
     if (link.isForManaging)
         openManageReservation(link.number, link.pin);
     else
-        openResvanaConfirmation(link.number, link.pin, ReservationSource::Link);
+        openResvanaConfirmation(link.number, link.pin);
 }
 
 // Signing in

@@ -73,7 +73,7 @@ void getResvanaFromNotification(const NotificationRecord &notification, ResvanaH
         showImportError(number, error);
         fail();
     };
-    findReservation(number, pin, ReservationSource::Notification, finish);
+    findReservation(number, pin, finish);
 }
 
 void confirmationHandler(const NotificationRecord &notification)

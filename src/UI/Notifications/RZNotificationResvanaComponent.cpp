@@ -33,7 +33,7 @@ static void process(const QVariantMap &payload)
     const auto *const confirmation = dynamic_cast<const ConfirmationScreen *>(visible.get());
     if (confirmation && confirmation->resvanaIdentifier() == number)
         return track("resvanaNumber same as viewed");
-    openResvanaConfirmation(number, pin, ReservationSource::Notification);
+    openResvanaConfirmation(number, pin);
     track(confirmation ? "resvanaNumber different than viewed" : "currentVC not Resvana confirmation");
 }
 

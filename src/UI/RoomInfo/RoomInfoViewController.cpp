@@ -149,8 +149,7 @@ void RoomInfoViewController::updateResvanaPopoverMessageVisibility()
             tip = std::make_shared<RZPopoverMessageView>();
         tip->setText(ProceedButtonCallToActionTextProvider::callToActionStringBestPrice());
         tip->setDelegate(this);
-        const UIButton &button = *footerView_->button();
-        tip->presentFromRect(button.convertRectTo(button.bounds(), view().get()).adjusted(0, -6, 0, 6), *view(), true);
+        tip->presentAbove(*footerView_->button(), *view(), true);
     } else if (tip) {
         std::exchange(tip, nullptr)->dismissAnimated(true);
     }

@@ -1,5 +1,6 @@
 #include "UI/Sharing/RZShareMessagePresenter.h"
 
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Foundation/DispatchQueue.h"
@@ -49,7 +50,8 @@ void saveMessage(const RZShareMessage &message, const Weak<UIView> &host)
         DispatchQueue::main().async([host, saved = writeMessage(message, name)] {
             if (saved.error)
                 return showMessage(translatedStringForTag("share_save_failed"));
-            confirmOn(host, translatedStringForTag("share_saved_as", QDir::toNativeSeparators(saved.path)));
+            confirmOn(host,
+                      translatedStringForTag("share_saved_as", keptLeftToRight(QDir::toNativeSeparators(saved.path))));
         });
     });
 }

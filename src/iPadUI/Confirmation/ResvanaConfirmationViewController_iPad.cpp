@@ -98,7 +98,6 @@ void ResvanaConfirmationViewController_iPad::setUpNavigationItem()
 std::shared_ptr<UIView> ResvanaConfirmationViewController_iPad::makeContent()
 {
     sections_ = columnOf({}, confirmationSectionGap);
-    reloadSections();
     std::vector<std::shared_ptr<UIView>> blocks{sections_};
     if (mode_ == Mode::NewReservation) {
         const auto thanks = std::make_shared<RZResvanaConfirmationTopView>(
@@ -106,8 +105,10 @@ std::shared_ptr<UIView> ResvanaConfirmationViewController_iPad::makeContent()
         const auto regards =
             styledLabel("confirmation_have_a_great_trip"_tag, resvanaHeading1(), resvanaNavyBlueColor(), 0);
         regards->setTextAlignment(TextAlignment::Center);
+        congratulations_ = {thanks, regards};
         blocks = {makeSurvey(), thanks, sections_, std::make_shared<ResvanaConfirmationRateShareView>(this), regards};
     }
+    reloadSections();
     auto content = withMargins(columnOf(blocks, confirmationSectionGap), {24, 12, 24, 12});
     content->setBackgroundColor(resvanaGrayColor05());
     return content;
@@ -152,6 +153,8 @@ bool ResvanaConfirmationViewController_iPad::takeStoredResvana()
 
 void ResvanaConfirmationViewController_iPad::reloadSections()
 {
+    for (const auto &each : congratulations_)
+        each->setHidden(resvana_->cancelled);
     removeArrangedSubviews(*sections_);
     sections_->addArrangedSubview(std::make_shared<ResvanaConfirmationResvanaInfoSectionView>(*resvana_, this));
     sections_->addArrangedSubview(std::make_shared<ResvanaConfirmationHotelDetailSectionView>(*resvana_, this));

@@ -61,6 +61,7 @@ private:
     std::shared_ptr<SaveResvanaController> saveResvanaController_;
     std::shared_ptr<UIScrollView> contentScrollView_;
     std::shared_ptr<UIStackView> sections_;
+    std::vector<std::shared_ptr<UIView>> congratulations_; // around the sections
     std::shared_ptr<ResvanaConfirmationHelpSectionView> helpView_;
     Subscription storeUpdates_;
 };

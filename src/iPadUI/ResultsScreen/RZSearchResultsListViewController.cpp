@@ -39,10 +39,10 @@ RZSearchResultsListViewController::RZSearchResultsListViewController(Weak<HotelR
       toolbarController_(std::make_shared<RZHotelResultsToolbarController>()),
       adjustments_(std::make_shared<SearchAdjustments>()),
       tableDataSource_(std::make_shared<HotelResultsTableDataSource>(tableView_, adjustments_)),
-      updater_(std::make_shared<ResultsListUpdater>(tableView_, adjustments_, [this] { reloadData(); }))
+      updater_(std::make_shared<ResultsListUpdater>(tableView_, adjustments_,
+                                                    [this](bool keepsPosition) { reloadData(keepsPosition); }))
 {
     tableDataSource_->setDelegate(std::move(delegate));
-    toolbarController_->setDelegate(this);
     setAutomaticallyAdjustsScrollViewInsets(false);
 }
 
@@ -107,7 +107,7 @@ void RZSearchResultsListViewController::setNeedsReload()
     updater_->setNeedsReload();
 }
 
-void RZSearchResultsListViewController::reloadData()
+void RZSearchResultsListViewController::reloadData(bool keepsPosition)
 {
     HotelResults &results = HotelResults::instance();
     lblPricesFor_->setText(pricesForGuestsStr(*Resvana::currentResvana()));
@@ -116,11 +116,8 @@ void RZSearchResultsListViewController::reloadData()
     showTranslation(*retryView_, "results_incomplete_try_again");
     retryView_->setHidden(results.isLoading() || !results.error());
     tableDataSource_->reloadData();
-}
-
-void RZSearchResultsListViewController::scrollToTop()
-{
-    tableView_->setContentOffset({0, 0});
+    if (!keepsPosition || !results.hasAnyResults())
+        tableView_->setContentOffset({0, 0});
 }
 
 std::vector<std::shared_ptr<Hotel>> RZSearchResultsListViewController::visibleHotels() const

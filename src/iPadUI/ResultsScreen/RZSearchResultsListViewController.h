@@ -7,9 +7,7 @@ class ResultsListUpdater;
 class SearchAdjustments;
 
 // The list side of the tablet's results: what the prices are for, the table and the toolbar.
-class RZSearchResultsListViewController : public UIViewController,
-                                          public TranslatedScreen,
-                                          public RZHotelResultsToolbarControllerDelegate
+class RZSearchResultsListViewController : public UIViewController, public TranslatedScreen
 {
 public:
     explicit RZSearchResultsListViewController(Weak<HotelResultsTableDelegate> delegate);
@@ -19,7 +17,6 @@ public:
     SearchAdjustments &adjustments() const { return *adjustments_; }
     std::vector<std::shared_ptr<Hotel>> visibleHotels() const;
     void setNeedsReload();
-    void scrollToTop();
 
     void viewDidLoad() override;
     void viewDidLayoutSubviews() override;
@@ -29,9 +26,7 @@ public:
 
 private:
     void arrange();
-    void reloadData();
-    void hotelResultsToolbarControllerDidChangeSort(RZHotelResultsToolbarController &) override { scrollToTop(); }
-    void filtersViewControllerDidChangeFilters(RZInLineFiltersViewController &) override { scrollToTop(); }
+    void reloadData(bool keepsPosition);
 
     const std::shared_ptr<UILabel> lblPricesFor_;
     const std::shared_ptr<UIButton> unhideView_, retryView_;

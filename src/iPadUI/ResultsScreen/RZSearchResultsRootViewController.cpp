@@ -17,8 +17,7 @@
 
 RZSearchResultsRootViewController::RZSearchResultsRootViewController()
     : tabs_(std::make_shared<RZHotelTabsViewController>(this, false)),
-      list_(std::make_shared<RZSearchResultsListViewController>(this)), map_(std::make_shared<TabletMapActions>()),
-      shownPlace_(HotelResults::instance().place())
+      list_(std::make_shared<RZSearchResultsListViewController>(this)), map_(std::make_shared<TabletMapActions>())
 {
     map_->panel()->mapView().setResvanaDelegate(this);
 }
@@ -36,7 +35,7 @@ void RZSearchResultsRootViewController::viewDidLoad()
         part->didMoveToParentViewController(this);
     resultsChanges_.on({RZHotelResultsDidStartLoadingNotification, HotelResultsDidChangeRelevantNotification,
                         HotelResultsDidFinishParsingNotification},
-                       [this] { resultsChanged(); });
+                       [this] { map_->panel()->showResults(); });
     trackResultsLoaded();
 }
 
@@ -103,14 +102,6 @@ void RZSearchResultsRootViewController::reloadUnits()
 {
     IPadViewController::reloadUnits();
     list_->setNeedsReload();
-}
-
-void RZSearchResultsRootViewController::resultsChanged()
-{
-    const auto &place = HotelResults::instance().place();
-    if (std::exchange(shownPlace_, place) != place)
-        list_->scrollToTop();
-    map_->panel()->showResults();
 }
 
 void RZSearchResultsRootViewController::showHotel(const std::shared_ptr<Hotel> &hotel, const QString &selectedVia)

@@ -32,7 +32,6 @@ public:
 private:
     std::shared_ptr<UIView> navigationItemTitleView() override;
     void arrange();
-    void resultsChanged();
     void showHotel(const std::shared_ptr<Hotel> &hotel, const QString &selectedVia);
 
     void didSelectHotel(const std::shared_ptr<Hotel> &hotel) override;
@@ -51,7 +50,6 @@ private:
     const std::shared_ptr<RZHotelTabsViewController> tabs_;
     const std::shared_ptr<RZSearchResultsListViewController> list_;
     const std::shared_ptr<TabletMapActions> map_;
-    std::shared_ptr<const Location> shownPlace_;
     Subscriptions resultsChanges_;
     Subscriptions lifecycleTracking_; // while the screen is visible
 };

@@ -74,10 +74,12 @@ void RZHotelRoomsDataSource::loadContent()
         requestWithArrivalDate(resvana()->checkin(), resvana()->checkout(), *hotel(),
                                HotelResults::instance().roomBreakdownFor(resvana()->searchOptions()->guestInfo()));
     addTabletRoomListArguments(request);
-    loadContentWithRequest(request, [stay = resvana()->pricedStay()](Hotel &hotel, const QVariant &response) {
-        hotel.setOfferedStay(stay);
-        fillHotelFrom_HotelCall_getBlockAvailability(hotel, response);
-    });
+    loadContentWithRequest(
+        request,
+        [stay = resvana()->pricedStay(), session = AccountSession::current()](Hotel &hotel, const QVariant &response) {
+            hotel.setOfferedStay(stay, session);
+            fillHotelFrom_HotelCall_getBlockAvailability(hotel, response);
+        });
 }
 
 void RZHotelRoomsDataSource::resetContent()
@@ -126,8 +128,11 @@ std::shared_ptr<UITableViewCell> RZHotelRoomsDataSource::tableViewCellForRowAtIn
         return cell;
     }
     auto &cell = keptCells_[row.kind];
-    if (!cell)
+    if (!cell) {
         cell = makeCell(row.kind);
+        if (row.kind != Kind::Failure) // which can be tapped to try again
+            cell->setAccessibilityTraits(TraitStaticText);
+    }
     return cell;
 }
 

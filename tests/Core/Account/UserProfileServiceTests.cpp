@@ -186,7 +186,8 @@ TEST_F(UserProfileServiceTests, RepeatsEachLogoutUntilServerAcceptsIt)
 {
     EXPECT_FALSE(signIn("plain@example.com"));
     const QString first = service().authToken();
-    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.logout"}, {"times", 8}});
+    // With "drop" the server doesn't see the call; with "status" it signs out and then fails.
+    injectFault({{"fault", "drop"}, {"calls", "mobile.logout"}, {"times", 8}});
     Clock::hold();
     service().logout();
     EXPECT_FALSE(signIn("member@example.com"));

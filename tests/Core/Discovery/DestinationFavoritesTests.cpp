@@ -68,6 +68,27 @@ TEST_F(DestinationFavoritesTests, KeepsChangeWhoseResponseWasLost)
     EXPECT_TRUE(favorites().contains(dublin_.ufiWithType()));
 }
 
+TEST_F(DestinationFavoritesTests, KeepsChangeMadeWhileListLoads)
+{
+    signIn(DemoAccount::Member);
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "mobile.userFavourites"}, {"times", 1}});
+    bool isLoaded = false;
+    favorites().load([&](const Error &) { isLoaded = true; });
+    ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); })); // the older list is on its way
+    EXPECT_EQ(add(), Error());
+    EXPECT_FALSE(isLoaded);
+    EXPECT_TRUE(waitFor([&] { return isLoaded; }));
+    EXPECT_TRUE(favorites().contains(dublin_.ufiWithType()));
+}
+
+TEST_F(DestinationFavoritesTests, RefusesChangeWhileSignedOut)
+{
+    std::optional<Error> result;
+    favorites().add(dublin_, {}, [&](const Error &error) { result = error; });
+    EXPECT_TRUE(result && *result);
+    EXPECT_TRUE(favorites().favorites().empty());
+}
+
 TEST_F(DestinationFavoritesTests, HidesFavoritesFromTheNextUser)
 {
     signIn(DemoAccount::Member);

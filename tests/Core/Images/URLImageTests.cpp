@@ -1,6 +1,7 @@
 #include "Core/Images/PhotosUnderTest.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/AppFolders.h"
 #include "Platform/Views/UIScreen.h"
 
 namespace {
@@ -137,4 +138,21 @@ TEST_F(URLImageTests, LoadsBundledImages)
     EXPECT_TRUE(loaded.wasCached);
     EXPECT_FALSE(loaded.image.isNull());
     EXPECT_TRUE(load(*std::make_shared<URLImage>(QUrl("bundle://nothing.png"))).error);
+}
+
+TEST_F(URLImageTests, ReadsOnlyFilesOfTheApplication)
+{
+    const QTemporaryDir elsewhere;
+    QImage picture(10, 10, QImage::Format_RGB32);
+    picture.fill(Qt::red);
+    const auto readsFrom = [&](const QString &path) {
+        return !load(*std::make_shared<URLImage>(QUrl::fromLocalFile(path))).image.isNull();
+    };
+    const QString own = AppFolders::documents() + "/photo.png", foreign = elsewhere.filePath("photo.png"),
+                  link = AppFolders::documents() + "/link.png";
+    ASSERT_TRUE(picture.save(own) && picture.save(foreign) && QFile::link(foreign, link));
+    EXPECT_TRUE(readsFrom(own));
+    EXPECT_FALSE(readsFrom(foreign));
+    EXPECT_FALSE(readsFrom(link));
+    EXPECT_FALSE(readsFrom("/dev/null")); // /dev/zero would fill the memory
 }

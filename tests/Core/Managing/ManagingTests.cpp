@@ -24,6 +24,18 @@ protected:
     {
         return errorOf([&](auto done) { manager->getHotelReservationChangeInfo(done); });
     }
+    double priceOfDates(QDate checkin, int nights) const
+    {
+        double offered = 0;
+        EXPECT_FALSE(errorOf([&](auto done) {
+            manager->checkIfHotelReservationModificationIsAllowed(checkin, checkin.addDays(nights),
+                                                                  [&, done](double price, const Error &error) {
+                                                                      offered = price;
+                                                                      done(error);
+                                                                  });
+        }));
+        return offered;
+    }
     RZRoomReservation &room(size_t index) const { return *manager->resvana()->roomReservations.at(index); }
 
     using Change = std::function<void(RZRemoteResvanaManager::Completion)>;
@@ -176,14 +188,9 @@ TEST_F(RemoteManagerTests, ChangesNothingAtAHigherPriceThanTheConfirmedOne)
     setGuestsOnServer(3);
     ASSERT_FALSE(loadChangeInfo());
     const QDate day = Calendar::today().addDays(40);
-    double datesPrice = 0, guestsPrice = 0;
+    const double datesPrice = priceOfDates(day, 2);
+    double guestsPrice = 0;
     const RoomGuestDetails fewer{{}, 2};
-    ASSERT_FALSE(errorOf([&](auto done) {
-        manager->checkIfHotelReservationModificationIsAllowed(day, day.addDays(2), [&, done](double price, auto error) {
-            datesPrice = price;
-            done(error);
-        });
-    }));
     ASSERT_FALSE(errorOf([&](auto done) {
         manager->checkIfHotelReservationModificationIsAllowed(room(0), fewer, [&, done](const auto &price, auto error) {
             guestsPrice = price.newPrice;
@@ -217,17 +224,8 @@ TEST_F(RemoteManagerTests, SameDatesKeepTheReservedPrice)
     for (const QVariant &each : onServer()["rooms"].toList())
         reserved += each.toMap()["price"].toDouble();
     control("raisePrices", {{"hotel_id", onServer()["hotel_id"]}});
-    const QDate checkin = onServer()["checkin"].toDate();
-    double offered = 0;
-    ASSERT_FALSE(errorOf([&](auto done) {
-        manager->checkIfHotelReservationModificationIsAllowed(checkin, checkin.addDays(onServer()["nights"].toInt()),
-                                                              [&, done](double price, auto error) {
-                                                                  offered = price;
-                                                                  done(error);
-                                                              });
-    }));
     EXPECT_GT(reserved, 0);
-    EXPECT_EQ(offered, reserved);
+    EXPECT_EQ(priceOfDates(onServer()["checkin"].toDate(), onServer()["nights"].toInt()), reserved);
 }
 
 TEST_F(RemoteManagerTests, RoomsThatDifferOnlyInPriceShowIt)
@@ -263,6 +261,8 @@ TEST_F(RemoteManagerTests, ChangeInfoHasTheFeesOfEachRoom)
     // One room, and the first night of the other.
     EXPECT_TRUE(waitFor([&] { return std::abs(totalPrice(*stored()) - 5 * firstNight) < 0.01; }));
     EXPECT_DOUBLE_EQ(chargedCancellationFees(*stored()), firstNight);
+    EXPECT_NEAR(priceOfDates(Calendar::today().addDays(1), 4), 5 * firstNight, 0.01)
+        << "new dates keep the charged fee";
 }
 
 TEST_F(RemoteManagerTests, BothClientsSendOnlyKnownMeals)

@@ -6,9 +6,10 @@
 
 #include <gtest/gtest.h>
 
-TEST(MainThreadWatchdogTests, ReportsDelaysAboveLimit)
+TEST(MainThreadWatchdogTests, ReportsWhenMainThreadIsBlocked)
 {
-    RZFlatExperimentsController::sharedController().setFreezeThreshold(0);
+    RZFlatExperimentsController::sharedController().setFreezeThreshold(0.1);
     MainThreadWatchdog::shared().start();
+    QThread::sleep(1);
     EXPECT_TRUE(waitFor([] { return RZSkrellManager::sharedSkrellManager().numberOfSkrells("kpi_freeze") > 0; }));
 }

@@ -4,6 +4,10 @@
 #include "Core/Tracking/RZSkrellManager.h"
 #include "Core/Tracking/RZStableExperiment.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FakeSecretService.h"
+#include "Platform/Storage/FileWriting.h"
+#include "Support/WaitFor.h"
 
 #include <gtest/gtest.h>
 
@@ -46,6 +50,23 @@ TEST(TrackingTests, AStableExperimentKeepsItsVariantUntilItIsRechecked)
     Device::setTablet(true);
     onPhones.recheck();
     EXPECT_EQ(onPhones.trackVariant(), 0);
+}
+
+TEST(TrackingTests, DropsPlainDataOfEventsWhenUserSignsOut)
+{
+    const auto keyring = std::make_shared<FakeSecretService>();
+    keyring->isLocked = true;
+    SecretService::temporary() = keyring;
+    const QString file = AppFolders::applicationSupport() + "/skrells.sqlite";
+    RZSkrellManager &manager = RZSkrellManager::sharedSkrellManager();
+    const auto holdsAddress = [&] {
+        EXPECT_EQ(manager.numberOfSkrells("user_login"), 1); // waits for the queue
+        return (readFile(file) + readFile(file + "-wal")).contains("ada@example.com");
+    };
+    EventLog::skrell("user_login", {{"auth_email", "ada@example.com"}});
+    EXPECT_TRUE(holdsAddress());
+    manager.protectStoredData();
+    EXPECT_TRUE(waitFor([&] { return !holdsAddress(); }));
 }
 
 TEST(TrackingTests, KeepsEventsUntilUploadSucceeds)

@@ -125,8 +125,11 @@ TEST_F(WishlistsJourneyTests, OpenListClosesWhenTheSessionEnds)
     driver.settle();
     openSummerTrip();
     expectWholeTexts("list");
+    driver.tap(button("Edit note"));
+    driver.waitFor(heading("Note"));
     account().logout();
     driver.settle();
+    EXPECT_FALSE(driver.sees(heading("Note")));
     EXPECT_FALSE(driver.sees(heading("Summer trip")));
     EXPECT_TRUE(driver.sees("Quick list"));
     EXPECT_FALSE(driver.sees(button("Edit")));

@@ -43,6 +43,19 @@ protected:
         driver.settle();
     }
 
+    // One that is cheaper for members.
+    void openDiscounted()
+    {
+        searchSalzburg();
+        const Hotels results = HotelResults::instance().allRelevant();
+        const auto discounted = std::ranges::find_if(results, [](const auto &hotel) {
+            return servers().world().property(hotel->hotel_id)->hasMemberDiscount();
+        });
+        ASSERT_NE(discounted, results.end());
+        openById((*discounted)->hotel_id);
+        waitForDetails();
+    }
+
     void pickDates(QDate checkin, QDate checkout)
     {
         scrollToEnd();
@@ -334,18 +347,38 @@ TEST_F(PropertyPageTests, LoadsWhenTheConnectionReturns)
 TEST_F(PropertyPageTests, OpenPageShowsMemberPriceAfterSigningIn)
 {
     launch();
-    searchSalzburg();
-    const Hotels results = HotelResults::instance().allRelevant();
-    const auto discounted = std::ranges::find_if(
-        results, [](const auto &hotel) { return servers().world().property(hotel->hotel_id)->hasMemberDiscount(); });
-    ASSERT_NE(discounted, results.end());
-    openById((*discounted)->hotel_id);
-    waitForDetails();
+    openDiscounted();
     const double priceForOthers = minPriceAmount(*shown());
     signIn("member@example.com");
     waitForDetails();
     EXPECT_LT(minPriceAmount(*shown()), priceForOthers);
     EXPECT_TRUE(driver.sees(price()));
+}
+
+// The page itself loads new offers only while it is visible.
+TEST_F(PropertyPageTests, RoomListAboveReviewsLoadsOffersForUserAndDay)
+{
+    launch();
+    signIn("member@example.com");
+    openDiscounted();
+    const double memberPrice = minPriceAmount(*shown());
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelReviewsRoute{shown()}));
+    driver.settle();
+    account().logout();
+    driver.settle();
+    driver.tap(button("Reserve now"));
+    driver.waitUntil([&] { return !shown()->rooms().empty() && minPriceAmount(*shown()) > memberPrice; });
+    driver.settle();
+    EXPECT_TRUE(driver.sees(price()));
+
+    driver.swipeBack();
+    driver.settle();
+    setToday({2027, 1, 2}); // after the check-in
+    driver.tap(button("Reserve now"));
+    driver.waitFor(button("Add a room"));
+    EXPECT_EQ(Resvana::currentResvana()->checkin(), Calendar::today());
+    EXPECT_FALSE(shown()->rooms().empty());
+    screenshot("room list above reviews");
 }
 
 TEST_F(PropertyPageTests, BackFromTheFormSkipsTheRoomListAfterSigningIn)

@@ -77,7 +77,7 @@ inline bool takesCVC(const WorldProperty &property)
 
 inline bool isPaidAtProperty(const WorldProperty &property, const WorldOffer &offer)
 {
-    return takesCVC(property) && !takesDirectPayment(property) && offer.refundableUntil;
+    return takesCVC(property) && !takesDirectPayment(property) && !takesDeposit(property) && offer.refundableUntil;
 }
 
 inline bool isPaidWhenReserving(const WorldProperty &property, const WorldOffer &offer)
@@ -139,6 +139,11 @@ inline const OfferKind offerKinds[] = {
          return takesDirectPayment(property) && offer.refundableUntil.has_value();
      },
      "First payment (30%)", "The rest is due later"},
+    {"RefundableWithDeposit",
+     [](const WorldProperty &property, const WorldOffer &offer) {
+         return takesCVC(property) && takesDeposit(property) && offer.refundableUntil.has_value();
+     },
+     OfferKind::chargedPart, OfferKind::chargedPart},
     {.name = "NoCardTonight",
      .isWanted =
          [](const WorldProperty &property, const WorldOffer &) {

@@ -346,6 +346,23 @@ TEST_F(PhoneFormTests, ShowsNewPriceInRoomListAfterPriceWasRaised)
     waitForOnlyReservation();
 }
 
+TEST_F(PhoneFormTests, ReturnsToPropertyWhenNewPricesFailToLoad)
+{
+    reachStepTwo();
+    typeVisaCard();
+    control("raisePrices", {{"hotel_id", stay().hotel()->hotel_id}});
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getBlockAvailability"}, {"times", 1}});
+    confirm();
+    dismissAlert("The price has changed since you chose your rooms. Please choose them again.");
+    screenshot("room list, loading new prices");
+    EXPECT_FALSE(driver.find(button("Reserve now")).isEnabled());
+    driver.waitFor(button("OK")).tap();
+    driver.waitForEnabled(button("Select rooms")).tap();
+    driver.waitFor(button("Add a room"));
+    driver.settle();
+    openFormWithOneRoom();
+}
+
 TEST_F(PhoneFormTests, OffersToSignInAgainWhenSessionHasExpired)
 {
     signIn("member@example.com");

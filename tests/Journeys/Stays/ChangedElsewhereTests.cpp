@@ -23,6 +23,18 @@ protected:
         driver.settle();
     }
 
+    // The first attempt doesn't arrive, and the price has risen by the second.
+    void confirmWhilePriceRises(const char *method, const char *name, const std::function<void()> &raisePrice)
+    {
+        injectFault({{"fault", "drop"}, {"calls", method}, {"times", 1}});
+        driver.waitForEnabled({QAccessible::ListItem, name});
+        driver.settle();
+        driver.tap({QAccessible::ListItem, name});
+        driver.waitUntil([] { return servers().faults().list().isEmpty(); });
+        raisePrice();
+    }
+    QVariantMap onServer() const { return control("listReservations", {{"email", email}})[number].toMap(); }
+
     const QString email = "plain@example.com";
     const QDate checkin = Calendar::today().addDays(20);
     QString number, pin;
@@ -37,7 +49,7 @@ TEST_F(ChangedElsewhereTests, ChangeOfDatesStartsFromLatestOnes)
     driver.waitUntil([&] { return store().storedResvanaWithIdentifier(number)->checkin == moved; });
     managing.chooseLaterCheckin(1);
     managing.confirmNewDates();
-    EXPECT_EQ(control("listReservations", {{"email", email}})[number].toMap()["checkin"].toDate(), moved.addDays(1));
+    EXPECT_EQ(onServer()["checkin"].toDate(), moved.addDays(1));
 }
 
 TEST_F(ChangedElsewhereTests, StayIsMovedAgainAfterItWasMovedBack)
@@ -51,7 +63,7 @@ TEST_F(ChangedElsewhereTests, StayIsMovedAgainAfterItWasMovedBack)
     for (int round = 0; round < 2; ++round) {
         managing.chooseLaterCheckin(2);
         managing.confirmNewDates();
-        EXPECT_EQ(control("listReservations", {{"email", email}})[number].toMap()["checkin"].toDate(), moved) << round;
+        EXPECT_EQ(onServer()["checkin"].toDate(), moved) << round;
         waitForCheckin(moved);
         control("changeReservation", {{"bn", number}, {"values", QVariantMap{{"checkin", checkin}}}});
         store().refreshResvanas();
@@ -66,6 +78,27 @@ TEST_F(ChangedElsewhereTests, CancelledStayIsNotReportedAsMoved)
     driver.tap({QAccessible::ListItem, "Make these changes"});
     dismissAlert("That didn't go through");
     EXPECT_FALSE(driver.sees("Your dates have been changed"));
+}
+
+TEST_F(ChangedElsewhereTests, StayIsNotMovedAtHigherPriceThanShown)
+{
+    managing.chooseLaterCheckin(2);
+    confirmWhilePriceRises("mobile.changeHotelReservation", "Make these changes", [&] {
+        control("raisePrices", {{"hotel_id", onServer()["hotel_id"]}});
+    });
+    dismissAlert("The price for these dates has changed");
+    EXPECT_EQ(onServer()["checkin"].toDate(), checkin);
+}
+
+TEST_F(ChangedElsewhereTests, StayIsNotCancelledAtHigherFeeThanShown)
+{
+    managing.askToCancel();
+    confirmWhilePriceRises("mobile.cancelResvana", "Cancel the whole reservation", [&] {
+        const QVariantMap values{{"checkin", Calendar::today().addDays(1)}}; // free cancellation has ended
+        control("changeReservation", {{"bn", number}, {"values", values}});
+    });
+    dismissAlert("The cancellation fee has gone up");
+    EXPECT_FALSE(onServer()["rooms"].toList().value(0).toMap().contains("cancelled"));
 }
 
 TEST_F(ChangedElsewhereTests, PushOpensStayWhoseDatesAreJustChanging)

@@ -47,3 +47,19 @@ TEST_F(LockedKeyringTests, WarnsAndStoresReservationOnceUnlocked)
     launchWithKeyring();
     driver.waitUntil([&] { return store().storedResvanaWithIdentifier(number) != nullptr; });
 }
+
+TEST_F(LockedKeyringTests, KeepsReservationsWhenKeyringIsMissingOnce)
+{
+    launchWithKeyring();
+    const QString number = numberToImport();
+    store().addResvana(number, control("listReservations")[number].toMap()["pincode"].toString());
+    driver.waitUntil([&] { return store().storedResvanaWithIdentifier(number) != nullptr; });
+    goOffline();
+    for (const bool isInstalled : {false, true}) {
+        quit();
+        keyring->isInstalled = isInstalled;
+        launchWithKeyring();
+        driver.settle();
+    }
+    driver.waitUntil([&] { return store().storedResvanaWithIdentifier(number) != nullptr; });
+}

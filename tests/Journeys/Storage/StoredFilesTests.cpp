@@ -1,17 +1,8 @@
-#include "Core/Guides/Places/SavedPlaces.h"
-#include "Core/Guides/Ratings/RZRRatePOIService.h"
-#include "Core/Notifications/Center/NotificationsModel.h"
-#include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
 #include "Core/Tracking/EventLog.h"
-#include "Core/Wayfinding/Package/OfflineMapDownloader.h"
-#include "Core/Wayfinding/Package/OfflineMapStore.h"
-#include "Journeys/Account/AccountData.h"
-#include "Journeys/Guides/DownloadGuide.h"
-#include "Journeys/Stays/TripsJourney.h"
+#include "Journeys/Storage/FullStoresJourney.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
-#include "servers/World/Guides/WorldGuide.h"
 
 #include <QDirIterator>
 
@@ -74,23 +65,9 @@ private:
 
 } // namespace
 
-class StoredFilesTests : public TripsJourney
+class StoredFilesTests : public FullStoresJourney
 {
 protected:
-    // Signs in, and stores something of every kind.
-    void fillStores()
-    {
-        launch();
-        signInAndLoadStays("member@example.com");
-        for (const AccountData &data : accountData)
-            data.add();
-        storePhotoAndMapOf(stayWithMap());
-        downloadGuide(driver, city_);
-        SavedPlaces::forUFI(city_)->savePlace(place_);
-        RZRRatePOIService::service()->ratePOI({.place = place_, .rating = 5});
-        driver.waitUntil([this] { return missingData().isEmpty(); });
-    }
-
     // The files that contain one of the texts, with that text.
     static QStringList filesWith(const QList<QByteArray> &texts)
     {
@@ -123,56 +100,6 @@ protected:
         quit();
         return missing;
     }
-
-private:
-    static std::shared_ptr<RZCompletedResvana> stayWithMap()
-    {
-        const auto stays = store().resvanas();
-        return *std::ranges::find_if(stays, [](const auto &stay) { return !stay->wayfinderMapURL.isEmpty(); });
-    }
-
-    void storePhotoAndMapOf(const std::shared_ptr<RZCompletedResvana> &stay)
-    {
-        stay_ = stay->resvana_id;
-        hotel_ = stay->hotel->hotel_id;
-        int pending = 2;
-        const auto finish = [&](const Error &error) {
-            EXPECT_EQ(error, Error());
-            --pending;
-        };
-        QImage picture(8, 8, QImage::Format_RGB32);
-        picture.fill(Qt::red);
-        photos().photoReviewWithResvanaID(stay_, true)->setImage(picture, "room", finish);
-        OfflineMapDownloader::sharedInstance().downloadMapDataForResvana(stay, {.silent = true}, finish);
-        driver.waitUntil([&] { return pending == 0; });
-    }
-
-    QStringList missingData() const
-    {
-        const auto guide = CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city_);
-        std::vector<std::pair<QString, bool>> presence{
-            {"notifications", !NotificationsModel::sharedModel().notifications().empty()},
-            {"guide", guide && guide->content},
-            {"saved places", SavedPlaces::forUFI(city_)->contains(place_)},
-            {"offline map", OfflineMapStore::openMap(OfflineMapStore::getSavePathForHotelId(hotel_)) != nullptr},
-            {"photos", photos().photoReviewWithResvanaID(stay_) != nullptr},
-        };
-        for (const AccountData &data : accountData)
-            presence.emplace_back(data.name, data.isPresent());
-        QStringList missing;
-        for (const auto &[name, isPresent] : presence) {
-            if (!isPresent)
-                missing << name;
-        }
-        return missing;
-    }
-
-    static RZRCoreDataController &photos() { return RZRCoreDataController::sharedController(); }
-
-    const qint64 city_ = WorldGuide::cityIds().first();
-    const RZLocationRecord place_{GuidePlaceKind::Landmark, 7, "Landmark"};
-    QString stay_;
-    int hotel_ = 0;
 };
 
 TEST_F(StoredFilesTests, NoFileNamesUserAfterSigningOut)

@@ -1,4 +1,5 @@
 #include "Journeys/Reserving/ConfirmationJourney.h"
+#include "Journeys/Stays/ManagingSteps.h"
 
 class TabletConfirmationTests : public ConfirmationJourney
 {
@@ -40,4 +41,18 @@ TEST_F(TabletConfirmationTests, SavesPictureAndKeepsManagePopoverThroughChange)
     driver.waitUntil([&] { return stored()->cancelledCountForRoom(*stored()->roomBlocks().front()) == 1; });
     screenshot("confirmation, after cancelling a room");
     EXPECT_TRUE(driver.sees("The room is cancelled"));
+}
+
+TEST_F(TabletConfirmationTests, ReturnDoesNotCloseThePopoverWithNewDates)
+{
+    driver.useOnly(Driver::Input::Keyboard);
+    driver.tap(button("Manage reservation"));
+    driver.waitFor("Cancel room");
+    ManagingSteps steps(driver);
+    steps.chooseLaterCheckin(1);
+    driver.settle();
+    driver.press(Qt::Key_Return);
+    screenshot("confirmation, new dates");
+    EXPECT_TRUE(driver.sees("After the change"));
+    steps.confirmNewDates();
 }

@@ -146,6 +146,9 @@ TEST_F(TabletPropertyTests, ResultsBesideThePageOpenInTabs)
     EXPECT_EQ(shown(), result(1));
     expectCompletePage();
 
+    resizeWindow({768, 640});
+    screenshot("property in a small window");
+    EXPECT_TRUE(driver.sees(button("Results"))) << "the list would leave too little room beside it";
     resizeWindow({1024, 768});
     screenshot("landscape property");
     EXPECT_FALSE(driver.sees(button("Results")));
@@ -325,7 +328,22 @@ TEST_F(TabletPropertyTests, BookButtonChecksTheSelectedRooms)
     const auto room = shown()->rooms().front();
     stay.setBookedCount(1, *room);
     screenshot("room selected");
-    EXPECT_TRUE(driver.sees(translatedStringForTag("it_only_takes_2_minutes")));
+    const auto expectTipAboveButton = [this] {
+        driver.settle();
+        const QRectF tip = driver.find(translatedStringForTag("it_only_takes_2_minutes")).frame();
+        const QRectF reserve = driver.find(button("Reserve now")).frame();
+        EXPECT_LE(tip.bottom(), reserve.top());
+        EXPECT_GE(tip.bottom(), reserve.top() - 30);
+    };
+    expectTipAboveButton();
+    resizeWindow({1024, 768});
+    expectTipAboveButton();
+    driver.tap(button("Photo 2 of"));
+    driver.settle();
+    resizeWindow({768, 1024});
+    driver.press(Qt::Key_Escape);
+    expectTipAboveButton();
+    screenshot("room selected after photos");
 
     driver.tap(button("Reserve now"));
     EXPECT_TRUE(driver.sees("The rooms you chose don't hold 7 adults"));

@@ -1,5 +1,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Reserving/SignOutWhenSubmitting.h"
 #include "Journeys/Tablet/TabletReservingJourney.h"
 #include "UI/CutOffTexts.h"
@@ -38,6 +39,25 @@ TEST_F(TabletReservingTests, ReservesOneRoomWithTheKeyboardWhileSignedOut)
     EXPECT_EQ(made["card_last_digits"], "1111");
     EXPECT_EQ(room["block_id"], block);
     EXPECT_EQ(room["guest_name"], "Ada Byron");
+}
+
+TEST_F(TabletReservingTests, StopsThankingWhenNewReservationIsCancelled)
+{
+    signIn("member@example.com");
+    openFormForOneRoom();
+    confirmWithStoredCard();
+    driver.waitFor("Have a great trip!");
+    useTallWindow();
+    EXPECT_FALSE(driver.names().filter("Thank you, ").isEmpty());
+    const auto made =
+        std::ranges::max(AggregateResvanaCloud::instance()->resvanas(), {}, &RZCompletedResvana::confirmation_date);
+    control("cancelReservation", {{"bn", made->resvana_id}});
+    AggregateResvanaCloud::instance()->refreshResvana(*made);
+    driver.waitFor(translatedStringForTag("confirmation_cancelled_resvana"));
+    driver.settle();
+    screenshot("confirmation, cancelled at once");
+    EXPECT_TRUE(driver.names().filter("Thank you, ").isEmpty());
+    EXPECT_FALSE(driver.sees("Have a great trip!"));
 }
 
 TEST_F(TabletReservingTests, ReservesSeveralRoomsForAFamilyWithAStoredCard)

@@ -92,6 +92,31 @@ TEST_F(TabletResultsTests, CommonFiltersTakeThreeTaps)
     expectWholeTexts("three taps");
 }
 
+TEST_F(TabletResultsTests, ListStartsAtTheTopWithOtherFilters)
+{
+    searchLisbon();
+    const auto firstRow = [] {
+        return ViewQuery(QAccessible::ListItem, results().allRelevant().front()->localizedName());
+    };
+    const auto scrollDown = [&] {
+        driver.drag({200, 850}, {200, 250});
+        driver.settle();
+        EXPECT_FALSE(driver.sees(firstRow()));
+    };
+    scrollDown();
+    results().hideHotel(*results().allRelevant().at(10));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(firstRow())) << "it keeps its position";
+
+    driver.tap(button("Breakfast included"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(firstRow()));
+    scrollDown();
+    driver.tap(button("Remove filter: Breakfast included"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(firstRow()));
+}
+
 TEST_F(TabletResultsTests, SelectedPinScrollsListToItsProperty)
 {
     searchLisbon();

@@ -1,5 +1,8 @@
 #include "Platform/Accessibility/KeyboardFocus.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
+#include "Platform/Containers/UIPopoverController.h"
+#include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Controls/UISlider.h"
@@ -388,4 +391,110 @@ TEST_F(KeyboardFocusTests, ClosedScreenGivesTheFocusBack)
     driver.press(Qt::Key_Left, Qt::AltModifier);
     EXPECT_EQ(navigation->viewControllers().size(), 1u);
     EXPECT_EQ(focus(), "Open");
+}
+
+TEST_F(KeyboardFocusTests, TabDoesNotPanMap)
+{
+    struct Map : UIView
+    {
+        explicit Map(const QRectF &frame) : UIView(frame) { setAccessibilityTraits(TraitMap); }
+        bool scrollBy(const QPointF &delta, bool) override
+        {
+            panned += delta;
+            return true;
+        }
+        QPointF panned;
+    };
+    const auto map = std::make_shared<Map>(QRectF(0, 100, 375, 400));
+    driver.open(map);
+    for (const double left : {10, 40}) {
+        const auto pin = std::make_shared<UIButton>(QRectF(left, 100, 50, 50)); // the second covers the first
+        pin->setTitle(QString("Pin at %1").arg(left));
+        map->addSubview(pin);
+    }
+    for (int press = 0; press < 4; ++press)
+        driver.press(Qt::Key_Tab);
+    EXPECT_EQ(map->panned, QPointF());
+    driver.press(Qt::Key_Down);
+    EXPECT_GT(map->panned.y(), 0);
+}
+
+namespace {
+
+// A popover with a row of three days, of which the second is selected, under a bar with "Done".
+class PopoverFocusTests : public KeyboardFocusTests
+{
+protected:
+    PopoverFocusTests()
+    {
+        navigationItem(*page).setLeftBarButtonItem(
+            std::make_shared<UIBarButtonItem>("Done", UIBarButtonItemStyle::Plain, [this] { pressed << "Done"; }));
+        for (int day = 1; day <= 3; ++day)
+            addDay(day);
+        const auto opener = addButton("Change dates", {10, 100, 200, 40});
+        opener->onTap([this, opener] {
+            popover->presentPopoverFromRect(opener->bounds(), opener, UIPopoverArrowDirectionAny, true);
+        });
+    }
+
+    void addDay(int day)
+    {
+        const auto button = std::make_shared<UIButton>(QRectF(50 * day, 100, 50, 50));
+        button->setTitle(QString::number(day));
+        button->setSelected(day == 2);
+        button->onTap([this] { navigation->pushViewController(nextPage, true); });
+        page->view()->addSubview(button);
+    }
+
+    const std::shared_ptr<UIViewController> page = std::make_shared<UIViewController>();
+    const std::shared_ptr<UIViewController> nextPage = std::make_shared<UIViewController>();
+    const std::shared_ptr<UINavigationController> navigation = std::make_shared<UINavigationController>(page);
+    const std::shared_ptr<UIPopoverController> popover = std::make_shared<UIPopoverController>(navigation);
+};
+
+} // namespace
+
+TEST_F(PopoverFocusTests, StartsAtSelectedControl)
+{
+    ASSERT_EQ(focusAfter(Qt::Key_Tab), "Change dates");
+    driver.press(Qt::Key_Return);
+    driver.settle();
+    EXPECT_EQ(focus(), "2");
+    EXPECT_EQ(focusAfter(Qt::Key_Right), "3");
+    for (const char *name : {"Done", "1", "2", "3", "Done"})
+        EXPECT_EQ(focusAfter(Qt::Key_Tab), name) << "Escape closes the popover, not the backdrop";
+}
+
+TEST_F(PopoverFocusTests, ReturnDoesNotPressUnmarkedControlAfterClick)
+{
+    driver.tap("Change dates");
+    PluggedIn<FocusNavigation>::get().pointerPressed();
+    driver.settle();
+    driver.press(Qt::Key_Return);
+    driver.settle();
+    EXPECT_EQ(navigation->topViewController(), page);
+    EXPECT_EQ(focusAfter(Qt::Key_Right), "3");
+}
+
+TEST_F(PopoverFocusTests, LeavesBarAloneAfterPageHasChanged)
+{
+    navigationItem(*nextPage).setRightBarButtonItem(
+        std::make_shared<UIBarButtonItem>("Cancel", UIBarButtonItemStyle::Plain, [this] { pressed << "Cancel"; }));
+    navigation->navigationBar()->addSubview(addButton("Help", {150, 0, 60, 44})); // on both pages
+    driver.press(Qt::Key_Tab);
+    driver.press(Qt::Key_Return);
+    driver.settle();
+    while (focus() != "Help")
+        driver.press(Qt::Key_Tab);
+    while (focus() != "2")
+        driver.press(Qt::Key_Tab);
+    driver.press(Qt::Key_Return);
+    driver.settle();
+    ASSERT_EQ(navigation->topViewController(), nextPage);
+    driver.press(Qt::Key_Return);
+    EXPECT_EQ(pressed, QStringList("Change dates"));
+
+    driver.press(Qt::Key_Left, Qt::AltModifier);
+    driver.settle();
+    EXPECT_EQ(focus(), "2");
 }

@@ -53,6 +53,7 @@ public:
     void didRegisterUserNotificationSettings(const UIUserNotificationTypes &) override {}
     void didRegisterForRemoteNotificationsWithDeviceToken(const QByteArray &) override {}
     void didFailToRegisterForRemoteNotificationsWithError(const Error &) override {}
+    bool acceptsPushes() const override { return accepts; }
     void didReceiveNotification(const DeliveredNotification &notification) override
     {
         delivered << notification;
@@ -61,6 +62,7 @@ public:
 
     QString activationToken;
     QList<DeliveredNotification> delivered;
+    bool accepts = true;
 };
 
 const QVariantMap push{{"aps", QVariantMap{{"alert", "Rooms <& more>"}, {"badge", 3}, {"category", "message"}}}};
@@ -106,6 +108,18 @@ TEST_F(UserNotificationsTests, ShowsBannerOnlyInBackgroundAndEscapesIt)
     EXPECT_EQ(service.shown[0][4], "Rooms &lt;&amp; more&gt;");
     EXPECT_EQ(log->delivered[1].state, UIApplicationState::Background);
     EXPECT_EQ(notifications.applicationIconBadgeNumber(), 3);
+}
+
+TEST_F(UserNotificationsTests, DropsPushesThatDelegateRefuses)
+{
+    UIApplication::shared().setState(UIApplicationState::Background);
+    log->accepts = false;
+    notifications.receive(push);
+    EXPECT_EQ(notifications.applicationIconBadgeNumber(), 0);
+    log->accepts = true;
+    receiveInBackground();
+    EXPECT_EQ(service.shown.size(), 1);
+    EXPECT_EQ(log->delivered.size(), 1);
 }
 
 TEST_F(UserNotificationsTests, DeliversChosenActionInItsState)

@@ -171,6 +171,16 @@ TEST_F(UIScrollViewTests, StopsAtTheNewEndWhenContentShrinksWhileScrolling)
     EXPECT_EQ(scroll->contentOffset().y(), end - 50);
 }
 
+TEST_F(UIScrollViewTests, StaysAtTheEndWhenItGrows)
+{
+    scroll->setFrame({0, 0, 300, 150}); // above a keyboard
+    driver.settle();
+    scroll->setContentOffset({0, 1850});
+    scroll->setFrame({0, 0, 300, 400});
+    driver.settle();
+    EXPECT_EQ(scroll->contentOffset().y(), 1600);
+}
+
 TEST_F(UIScrollViewTests, DelegateCanCloseScreenWhenDraggingEnds)
 {
     struct Closing : Object, UIScrollViewDelegate

@@ -10,7 +10,7 @@
 class FakeSecretService : public SecretService
 {
 public:
-    enum class Answer { None, Unlock, Refuse };
+    enum class Answer { None, Unlock, Refuse, RefuseOnce };
 
     Status read(QByteArray &data) override
     {
@@ -43,6 +43,8 @@ private:
         while (answer == Answer::None)
             QThread::msleep(1);
         isLocked = answer != Answer::Unlock;
+        if (answer == Answer::RefuseOnce)
+            answer = Answer::None;
         return isLocked ? Status::Refused : Status::Success;
     }
 };

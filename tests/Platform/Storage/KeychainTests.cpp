@@ -84,6 +84,7 @@ TEST_F(KeychainServiceTests, KeepsSecretWhenRemovalIsRefused)
 
 TEST_F(KeychainServiceTests, UsesFileUntilThereIsAService)
 {
+    ASSERT_FALSE(Keychain(file, service).set("account", "token", "older"));
     service->isInstalled = false;
     ASSERT_FALSE(Keychain(file, service).set("account", "token", "secret"));
     EXPECT_TRUE(QFile::exists(file));
@@ -92,6 +93,20 @@ TEST_F(KeychainServiceTests, UsesFileUntilThereIsAService)
     EXPECT_EQ(Keychain(file, service).value("account", "token"), "secret");
     EXPECT_FALSE(QFile::exists(file));
     EXPECT_EQ(Keychain(file, service).value("account", "token"), "secret");
+}
+
+TEST_F(KeychainServiceTests, KeepsEachKeyWhenServiceReturns)
+{
+    Error error;
+    ASSERT_FALSE(Keychain(file, service).addKey("first"));
+    service->isInstalled = false;
+    EXPECT_EQ(Keychain(file, service).keys(&error), QByteArrayList());
+    ASSERT_FALSE(Keychain(file, service).addKey("second"));
+    EXPECT_EQ(Keychain(file, service).keys(&error), QByteArrayList{"second"});
+    service->isInstalled = true;
+    for (int run = 0; run < 2; ++run)
+        EXPECT_EQ(Keychain(file, service).keys(&error), (QByteArrayList{"first", "second"}));
+    EXPECT_FALSE(error);
 }
 
 TEST_F(KeychainServiceTests, AsksOnceUntilToldToAskAgain)
@@ -114,6 +129,24 @@ TEST_F(KeychainServiceTests, AsksOnceUntilToldToAskAgain)
     keychain.askAgain();
     EXPECT_TRUE(waitFor([&] { return answers == 2; }));
     EXPECT_EQ(keychain.set("account", "token", "secret"), Error());
+}
+
+TEST_F(KeychainServiceTests, DoesNotReportEarlierAnswerWhenAskingAgain)
+{
+    int answers = 0;
+    const Subscription answered =
+        NotificationCenter::observe(KeychainAnsweredNotification, [&](const auto &) { ++answers; });
+    service->isLocked = true;
+    service->answer = FakeSecretService::Answer::None;
+    const Keychain keychain(file, service);
+    ASSERT_TRUE(waitFor([&] { return service->questions == 1; }));
+    keychain.askAgain();
+    service->answer = FakeSecretService::Answer::RefuseOnce;
+    ASSERT_TRUE(waitFor([&] { return service->questions == 2; }));
+    processEventsFor(10);
+    EXPECT_EQ(answers, 0);
+    service->answer = FakeSecretService::Answer::Refuse;
+    EXPECT_TRUE(waitFor([&] { return answers == 1; }));
 }
 
 // The notification makes callers repeat what has failed, so it must not follow from such a failure.

@@ -1,6 +1,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/Encrypted.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Platform/Storage/Keychain.h"
 #include "Platform/Storage/ObjectContext.h"
 
 #include <gtest/gtest.h>
@@ -313,6 +314,21 @@ TEST_F(ObjectStoreTests, EncryptsAttributesAndReadsPlainOnesOfEarlierVersion)
     ASSERT_EQ(reviews.size(), 2u);
     EXPECT_EQ(reviews[1]->resvanaID(), "3141592653");
     EXPECT_EQ(reviews[1]->answers(), answers);
+
+    // A run without the key writes the object again.
+    Error error;
+    const QByteArray key = Keychain::shared()->keys(&error).value(0);
+    ASSERT_FALSE(Keychain::shared()->set("EncryptedDictionary", "key", QByteArray(64, 'a')));
+    {
+        const auto context = open();
+        const auto review = context->fetch<EncryptedReview>().back();
+        EXPECT_EQ(review->resvanaID(), "");
+        review->answers = QVariantMap{{"question", "vase"}};
+        ASSERT_FALSE(context->save());
+    }
+    ASSERT_FALSE(Keychain::shared()->addKey(key));
+    EXPECT_EQ(open()->fetch<EncryptedReview>().back()->resvanaID(), "3141592653");
+    EXPECT_EQ(open()->fetch<EncryptedReview>().back()->answers()["question"], "vase");
 }
 
 TEST_F(ObjectStoreTests, MovesCorruptFileAsideAndCreatesNewOne)

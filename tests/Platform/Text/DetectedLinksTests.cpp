@@ -21,3 +21,11 @@ TEST(DetectedLinksTests, FindsWebAndMailAddresses)
         EXPECT_EQ(found, expected) << text;
     }
 }
+
+// Searched from each letter, these take minutes.
+TEST(DetectedLinksTests, SearchesLongTextsInOnePass)
+{
+    const QString letters(1'000'000, 'a');
+    EXPECT_EQ(detectLinks(letters + '@').size(), 0);
+    EXPECT_EQ(detectLinks("a@" + letters + " www.example.com").size(), 1);
+}

@@ -117,6 +117,19 @@ TEST_F(UIKeyboardTests, KeepsFocusedFieldVisible)
     EXPECT_LE(field->convertRectTo(field->bounds(), nullptr).bottom(), UIKeyboard::shared().frame().top());
 }
 
+TEST_F(UIKeyboardTests, MovesAfterWindowsWereResized)
+{
+    const auto field = add<UITextField>({20, 20, 300, 30});
+    field->becomeFirstResponder();
+    driver.settle();
+    double covered = 0;
+    const auto keyboardHandler = NotificationCenter::observe(UIKeyboardWillShowNotification, [&](const Notification &) {
+        covered = window->bounds().bottom() - UIKeyboard::shared().frame().top();
+    });
+    UIScreen::main().resize({667, 375}, 1);
+    EXPECT_EQ(covered, UIKeyboard::shared().frame().height());
+}
+
 TEST_F(UIKeyboardTests, InputViewReplacesKeyboardAndReloadsImmediately)
 {
     const auto field = writeIn(UIKeyboardType::Default);

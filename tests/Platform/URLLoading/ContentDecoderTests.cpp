@@ -4,15 +4,17 @@
 
 #include <gtest/gtest.h>
 
-TEST(ContentDecoderTests, FailsWhenInflatedResponseExceedsLimit)
+TEST(ContentDecoderTests, FailsWhenDecodedResponseExceedsLimit)
 {
-    constexpr qsizetype memberSize = 1 << 20;
-    const QByteArray member = gzipped(QByteArray(memberSize, 'x'));
-    ContentDecoder decoder("gzip");
-    QByteArray decoded;
-    for (qsizetype size = 0; size < ContentDecoder::maximumInflatedSize; size += memberSize) {
-        ASSERT_EQ(decoder.decode(member, decoded), std::nullopt);
-        ASSERT_EQ(decoded.size(), memberSize);
+    const QByteArray part(1000, 'x');
+    for (const char *encoding : {"gzip", ""}) {
+        ContentDecoder decoder(encoding, 3 * part.size());
+        const QByteArray encoded = ContentDecoder::supports(encoding) ? gzipped(part) : part;
+        QByteArray decoded;
+        for (int i = 0; i < 3; ++i) {
+            ASSERT_EQ(decoder.decode(encoded, decoded), std::nullopt);
+            ASSERT_EQ(decoded, part);
+        }
+        EXPECT_EQ(decoder.decode(encoded, decoded), URLError::DataLengthExceedsMaximum) << encoding;
     }
-    EXPECT_EQ(decoder.decode(member, decoded), URLError::DataLengthExceedsMaximum);
 }

@@ -1,5 +1,6 @@
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Platform/URLLoading/URLError.h"
 #include "TestServer.h"
 
 namespace {
@@ -101,4 +102,13 @@ TEST_F(DownloadTests, ResumesFromResumeDataUnlessFileChanged)
         EXPECT_EQ(outcome_->response.status, version == "\"v1\"" ? 206 : 200);
         EXPECT_TRUE(waitFor([&] { return bytesIn(AppFolders::temporary()) == 0; }));
     }
+}
+
+TEST_F(DownloadTests, FailsAndRemovesFileAboveLimit)
+{
+    session_.downloadTask({.url = server_.url(), .maxResponseSize = content_.size() - 1})
+        ->resume(DispatchQueue::main(), note());
+    ASSERT_TRUE(waitFor([&] { return outcome_.has_value(); }));
+    EXPECT_TRUE(outcome_->error.is(URLError::domain(), URLError::DataLengthExceedsMaximum));
+    EXPECT_EQ(bytesIn(AppFolders::temporary()), 0);
 }

@@ -142,6 +142,10 @@ TEST(URLSessionTests, MapsFailuresToErrorCodes)
             connection.write(answer(200, "Content-Encoding: gzip\r\n", "no gzip at all"));
         else if (request.path == "/packed")
             connection.write(answer(200, "Content-Encoding: gzip\r\n", packed));
+        else if (request.path == "/endless")
+            connection.write("HTTP/1.1 200 OK\r\n\r\n" + QByteArray(300'000, 'x'));
+        else if (request.path == "/moved") // with an endless body
+            connection.write("HTTP/1.1 302 Found\r\nLocation: /packed\r\n\r\n" + QByteArray(300'000, 'x'));
     });
     EXPECT_EQ(load({.url = server.url("/packed")}).body.size(), 100003);
 
@@ -153,6 +157,8 @@ TEST(URLSessionTests, MapsFailuresToErrorCodes)
         {server.url("/dropped"), URLError::ConnectionLost},
         {server.url("/cut"), URLError::CannotDecodeRawData},
         {server.url("/damaged"), URLError::CannotDecodeRawData},
+        {server.url("/endless"), URLError::DataLengthExceedsMaximum},
+        {server.url("/moved"), URLError::DataLengthExceedsMaximum},
         {server.url("/silent"), URLError::TimedOut},
         {QUrl("http://localhost:1/"), URLError::CannotConnectToHost},
         {QUrl("http://nowhere.invalid/"), URLError::CannotFindHost},
@@ -160,7 +166,8 @@ TEST(URLSessionTests, MapsFailuresToErrorCodes)
         {QUrl(), URLError::BadURL},
     };
     for (const auto &[url, code] : cases) {
-        const Outcome outcome = load({.url = url, .timeout = url.path() == "/silent" ? 0.3 : 30});
+        const Outcome outcome =
+            load({.url = url, .timeout = url.path() == "/silent" ? 0.3 : 30, .maxResponseSize = 200'000});
         EXPECT_TRUE(outcome.error.is("NSURLErrorDomain", code)) << url.toString().toStdString() << outcome.error.code();
     }
     const Error logged = load({.url = server.url("/cut?token=secret")}).error;

@@ -5,6 +5,9 @@
 #include "Support/Driver.h"
 
 #include <QBuffer>
+#include <QPointer>
+
+#include <ctime>
 
 namespace {
 
@@ -39,7 +42,11 @@ protected:
         else if (request.path == "/send") {
             submitted << request.method + ' ' + request.body;
             connection.write(answer(200, html, "<title>Thanks</title>"));
-        } else if (request.path == "/refused")
+        } else if (request.path == "/endless")
+            writeEndlessly(connection);
+        else if (request.path.startsWith("/photo"))
+            photos.emplace_back(&connection);
+        else if (request.path == "/refused")
             connection.write(answer(503, html, "<title>Refused</title>"));
         else
             connection.disconnectFromHost();
@@ -59,6 +66,27 @@ protected:
         QBuffer buffer;
         image.save(&buffer, "PNG");
         return buffer.data();
+    }
+
+    // Until the client disconnects, or the test has failed.
+    static void writeEndlessly(QTcpSocket &connection)
+    {
+        connection.write("HTTP/1.1 200 X\r\nContent-Type: text/html\r\n\r\n<title>Endless</title>");
+        const auto writeMore = [&connection, left = 8]() mutable {
+            if (connection.bytesToWrite() > 0)
+                return;
+            if (--left > 0)
+                connection.write(QByteArray(1 << 20, ' '));
+            else
+                connection.disconnectFromHost();
+        };
+        QObject::connect(&connection, &QTcpSocket::bytesWritten, &connection, writeMore);
+    }
+
+    void sendPhotos(const QByteArray &photo)
+    {
+        for (const auto &connection : std::exchange(photos, {}))
+            connection->write(answer(200, "Content-Type: image/png\r\n", photo));
     }
 
     static QByteArray drawing()
@@ -84,6 +112,7 @@ protected:
     QStringList events;
     QByteArrayList submitted;
     bool drawingWasSent = false;
+    std::vector<QPointer<QTcpSocket>> photos; // requested, but not sent yet
 };
 
 } // namespace
@@ -194,4 +223,75 @@ TEST_F(UIWebViewTests, ProgressRisesUntilResourcesHaveLoaded)
 
     view->loadHTMLString("<img src='/lobby.png' width='92' height='92'>", server.url());
     EXPECT_LT(view->estimatedProgress(), 1) << "Qt wouldn't load this image before it paints it";
+}
+
+// Without a limit, each of these takes minutes, or never ends.
+TEST_F(UIWebViewTests, ShowsHostilePages)
+{
+    const struct
+    {
+        QByteArray first, repeated;
+    } pages[]{
+        {"", "<table><tr><td>"},
+        {QByteArray("<table><tr><td>").repeated(11), "<table><tr><td>a</table>"},
+        {"", "<table><tr><td colspan=9999 rowspan=9999>"},
+        {"<table cellpadding=1e9 style='margin: 2000000000px'><tr><td cellpadding=&#49;e9>", " a"},
+        {"", "<ul><li>a"},
+        {"<ul>", "<li>a"},
+        {"", "<img style='float: left' src='/gone' width=9 height=9>"},
+        {"<style>" + QByteArray("p { color: red }").repeated(20'000) + "</style>", "<p>a"},
+        {"", "a"},
+        {"<form>", "<input "},
+        {"<form>", "<textarea>"},
+        {"<form>", "<label for=a"},
+        {"<form>", "<select><option>a"},
+        {"<form>", "<!--"},
+    };
+    for (const auto &[first, repeated] : pages) {
+        constexpr qsizetype size = 1'000'000;
+        const QByteArray page = "<p>Rooms</p>" + first + repeated.repeated(size / repeated.size());
+        view->loadHTMLString(QString::fromLatin1(page), server.url());
+        EXPECT_TRUE(driver.sees("Rooms")) << first.left(100).constData() << repeated.constData();
+    }
+}
+
+TEST_F(UIWebViewTests, FailsWhenPageDoesNotEnd)
+{
+    view->loadRequest({.url = server.url("/endless")});
+    waitForEvent("fails");
+}
+
+TEST_F(UIWebViewTests, LaysPageOutOnceForSeveralImages)
+{
+    const auto height = [&] { return view->scrollView()->contentSize().height(); };
+    view->loadHTMLString("<img src='/photo1'><img src='/photo2'><img src='/photo3'><img src='/photo4'>", server.url());
+    driver.waitUntil([&] { return photos.size() == 4; });
+    const double before = height();
+    sendPhotos(picture());
+    ASSERT_TRUE(waitFor([&] { return view->estimatedProgress() == 1; }));
+    EXPECT_EQ(height(), before) << "while the clock stands still";
+    driver.waitUntil([&] { return height() > 4 * 96; });
+}
+
+TEST_F(UIWebViewTests, DecodesImagesOffTheMainThread)
+{
+    const auto secondsOfThisThread = [] {
+        timespec time{};
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+        return double(time.tv_sec) + double(time.tv_nsec) / 1e9;
+    };
+    QImage large(3000, 3000, QImage::Format_RGB32);
+    large.fill(Qt::red);
+    QBuffer file;
+    large.save(&file, "PNG");
+    double start = secondsOfThisThread();
+    QImage::fromData(file.data());
+    const double decoding = secondsOfThisThread() - start;
+
+    view->loadHTMLString("<img src='/photo'>", server.url());
+    driver.waitUntil([&] { return photos.size() == 1; });
+    start = secondsOfThisThread();
+    sendPhotos(file.data());
+    driver.waitUntil([&] { return view->scrollView()->contentSize().height() > 250; });
+    EXPECT_LT(secondsOfThisThread() - start, decoding / 2);
 }

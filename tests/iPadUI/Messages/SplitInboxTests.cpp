@@ -1,6 +1,7 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/TextInput/Keyboard/UIKeyboard.h"
+#include "Platform/Views/UIScreen.h"
 #include "iPadUI/Messages/P2GIpadMessagesViewController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/InboxUnderTest.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
@@ -68,6 +69,11 @@ TEST_F(SplitInboxTests, InboxEndsAboveTheKeyboardOfTheThread)
     };
     EXPECT_GE(spaceBelowInbox(), 0);
     Driver::saveScreenshot("Split inbox, keyboard");
+    const double space = spaceBelowInbox();
+    UIScreen::main().resize({768, 1024}, UIScreen::main().scale());
+    driver.settle();
+    Driver::saveScreenshot("Split inbox, keyboard, turned");
+    EXPECT_NEAR(spaceBelowInbox(), space, 1);
     driver.press(Qt::Key_Escape);
     driver.settle();
     EXPECT_GE(spaceBelowInbox(), 0);

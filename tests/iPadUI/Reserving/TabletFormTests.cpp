@@ -196,7 +196,8 @@ TEST_F(TabletFormTests, SwitchesChangeTheRoomAndTheTotal)
     EXPECT_NE(rooms[0].smokingPreference, SmokingPreference::Smoking);
     EXPECT_EQ(rooms[1].smokingPreference, SmokingPreference::Smoking);
     EXPECT_DOUBLE_EQ(totalPriceValue(*stay), total + 25);
-    EXPECT_TRUE(driver.sees(totalPriceString(*stay)));
+    const QRectF shown = driver.find(totalPriceString(*stay)).frame();
+    EXPECT_LE(shown.bottom(), driver.find({QAccessible::CheckBox, "Parking"}).frame().top());
 }
 
 TEST_F(TabletFormTests, AsksForAddressAndArrivalTimeWhereThePropertyNeedsThem)

@@ -1,5 +1,6 @@
 #include "Core/Confirmation/Details/ConfirmationTexts.h"
 
+#include "Core/Confirmation/Summary/PriceSummary.h"
 #include "Core/Confirmation/Summary/PropertyPolicies.h"
 #include "Core/Confirmation/Summary/StayStatus.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
@@ -22,7 +23,8 @@ static ResvanaHome homeOf(const RZCompletedResvana &resvana)
 
 QString homeGreeting(const RZCompletedResvana &resvana)
 {
-    if (!resvana.isHomeRental() || trackVariant("rhpb_ios_congrats_message_confirmation_screen") == 0)
+    if (resvana.cancelled || !resvana.isHomeRental()
+        || trackVariant("rhpb_ios_congrats_message_confirmation_screen") == 0)
         return {};
     return translatedStringForTag(homeOf(resvana).group == u"house_like"
                                       ? "ios_mdot_rhpb_confirm_header_non_personal_hh"_tag
@@ -85,7 +87,7 @@ QString nightsAndRoomsText(const RZCompletedResvana &resvana)
     const QString nights = pluralizedStringForTag("ios_x_nights_w_plurals", resvana.numberOfNights());
     if (homeOf(resvana).segment == ResvanaHome::kSUPResvanaHome)
         return nights;
-    return nights + u'\n' + roomCountText(homeOf(resvana), resvana.totalNumberOfRooms());
+    return nights + u'\n' + roomCountText(homeOf(resvana), roomsWithCharges(resvana));
 }
 
 QString arrivalInformationText(const RZCompletedResvana &resvana)

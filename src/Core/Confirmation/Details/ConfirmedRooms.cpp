@@ -42,6 +42,14 @@ void describeCharges(ConfirmedRooms &rooms, const Charges &charges)
     }
 }
 
+// Rooms of one offer can have different beds.
+QString joinedOnce(QStringList descriptions)
+{
+    descriptions.removeAll(QString());
+    descriptions.removeDuplicates();
+    return descriptions.join(u'\n');
+}
+
 // The extras of cancelled rooms aren't listed.
 void addExtras(ConfirmedRooms &rooms, const RZRoomBlock &block)
 {
@@ -61,18 +69,13 @@ ConfirmedRooms roomsOfBlock(const RZCompletedResvana &resvana, const RZRoomBlock
     rooms.count = int(indexes.size());
     rooms.isCancelled = instances[indexes.front()].cancelled;
     rooms.policies = shownPolicies([&](HotelPolicyType type) { return block.policyForType(type); });
-    for (const size_t index : indexes)
-        rooms.guestNames << instances[index].guestName;
-    rooms.guestNames.removeAll(QString());
-    // The offer's own description names beds that may not be the chosen ones.
-    const bool isDownloaded = !resvana.roomReservations.empty();
-    if (isDownloaded)
-        rooms.description = block.roomDescription;
+    QStringList descriptions;
     for (const size_t index : indexes) {
-        if (const auto &beds = instances[index].preferredBedConfigurationIndex;
-            beds && *beds < block.bedConfigurations.size())
-            rooms.choices << block.bedConfigurations[*beds].localizedDescription();
+        rooms.guestNames << instances[index].guestName;
+        descriptions << resvana.descriptionOfRoom(block, index);
     }
+    rooms.guestNames.removeAll(QString());
+    rooms.description = joinedOnce(descriptions);
     addExtras(rooms, block);
     if (indexes.back() >= prices.size())
         return rooms;
@@ -83,8 +86,9 @@ ConfirmedRooms roomsOfBlock(const RZCompletedResvana &resvana, const RZRoomBlock
         *rooms.total += *priceOfRoomAtIndex(block, index);
         addChargesOfRoom(charges, prices[index].extraCharges);
     }
-    // Like its prices, the charges of an offer are cumulative. A downloaded record has those of each room.
-    describeCharges(rooms, isDownloaded ? charges : prices[indexes.size() - 1].extraCharges);
+    // Like its prices, the charges of an offer are cumulative. A stored record has those of each room.
+    const bool isStored = !resvana.roomReservations.empty();
+    describeCharges(rooms, isStored ? charges : prices[indexes.size() - 1].extraCharges);
     return rooms;
 }
 
@@ -117,14 +121,16 @@ ConfirmedRooms roomsOfReservations(const RZCompletedResvana &resvana,
     rooms.policies = shownPolicies([&](HotelPolicyType type) { return first.hotelPolicyForHotelPolicyType(type); });
     rooms.total = 0;
     Charges charges;
+    QStringList descriptions;
     for (const RZRoomReservation *room : reservations) {
         rooms.guestNames << room->guestName;
+        descriptions << room->roomDescription;
         *rooms.total += room->price;
         addChargesOfRoom(charges, room->extraCharges);
     }
     rooms.guestNames.removeAll(QString());
     describeCharges(rooms, charges);
-    rooms.description = first.roomDescription;
+    rooms.description = joinedOnce(descriptions);
     for (const auto &block : resvana.roomBlocks()) {
         if (block->blockId == first.blockId || block->blockId == first.roomId)
             addExtras(rooms, *block);

@@ -16,8 +16,8 @@ struct ConfirmedRooms
     bool isCancelled = false;
     QStringList guestNames;
     std::vector<HotelPolicy> policies; // meals, cancellation and prepayment, where they have a text
-    QString description;
-    QStringList choices; // the beds and the extras, with their prices
+    QString description;               // the chosen beds
+    QStringList choices;               // the extras, with their prices
     QStringList includedCharges, excludedCharges;
     std::optional<double> total; // in the property's currency
 

@@ -61,8 +61,7 @@ static PriceSummary::AddonLine addonPriceLine(const BookedRoomAddon &addon)
             formatPriceWithDigits(addon.currencyCode, 0, addon.totalPrice)};
 }
 
-// Cancelled rooms count only while there are no others.
-static int roomsWithCharges(const RZCompletedResvana &resvana)
+int roomsWithCharges(const RZCompletedResvana &resvana)
 {
     int all = 0, held = 0;
     for (const auto &offer : resvana.roomBlocks()) {

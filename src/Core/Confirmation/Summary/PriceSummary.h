@@ -32,6 +32,8 @@ struct PriceSummary
     QString currencyNote; // if the user's currency isn't the property's
 };
 
+// Cancelled rooms count only while there are no others.
+int roomsWithCharges(const RZCompletedResvana &resvana);
 // What one more room adds to the offer's cumulative prices.
 std::optional<double> priceOfRoomAtIndex(const RZRoomBlock &offer, size_t index);
 // Skips charges without a description.

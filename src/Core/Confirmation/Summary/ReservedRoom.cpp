@@ -27,12 +27,13 @@ static ReservedRoom roomFromRecord(const RZRoomReservation &record)
     };
 }
 
-static ReservedRoom roomFromOffer(const RZRoomBlock &offer, const BookedRoomInstance &instance, size_t index)
+static ReservedRoom roomFromOffer(const RZCompletedResvana &resvana, const RZRoomBlock &offer, size_t index)
 {
+    const BookedRoomInstance &instance = resvana.bookedRoomInstancesForRoom(offer)[index];
     const std::vector<Price> &prices = offer.incrementalPrice;
     return {
         .name = offer.name,
-        .roomDescription = offer.roomDescription,
+        .roomDescription = resvana.descriptionOfRoom(offer, index),
         .photo = offer.picture60URLs.empty() ? QUrl() : offer.picture60URLs.front().URL,
         .isCancelled = instance.cancelled,
         .guestName = instance.guestName,
@@ -48,9 +49,8 @@ static std::vector<ReservedRoom> roomsFromOffers(const RZCompletedResvana &resva
 {
     std::vector<ReservedRoom> rooms;
     for (const auto &offer : resvana.roomBlocks()) {
-        const auto instances = resvana.bookedRoomInstancesForRoom(*offer);
-        for (size_t index = 0; index < instances.size(); ++index) {
-            ReservedRoom room = roomFromOffer(*offer, instances[index], index);
+        for (size_t index = 0; index < resvana.bookedRoomInstancesForRoom(*offer).size(); ++index) {
+            ReservedRoom room = roomFromOffer(resvana, *offer, index);
             if (room.photo.isEmpty() && rooms.size() < resvana.roomReservations.size())
                 room.photo = resvana.roomReservations[rooms.size()]->roomPhoto;
             if (room.guestName.isEmpty() && !rooms.empty())

@@ -58,6 +58,11 @@ double totalNoLumaroPrice(const RZCompletedResvana &resvana)
     return sumWithAddons(resvana, totalNoLumaroPriceForRoom);
 }
 
+bool hasMemberDiscount(const RZCompletedResvana &resvana)
+{
+    return resvana.hasLumaroDeal() || totalNoLumaroPrice(resvana) > totalPrice(resvana);
+}
+
 double chargedCancellationFees(const RZCompletedResvana &resvana)
 {
     double fees = 0;

@@ -8,6 +8,8 @@
 double totalPrice(const RZCompletedResvana &resvana);
 // Without the loyalty discount. An offer that has no such price counts with its regular one.
 double totalNoLumaroPrice(const RZCompletedResvana &resvana);
+// A stored reservation has the discount, but not the price without it.
+bool hasMemberDiscount(const RZCompletedResvana &resvana);
 
 // What was charged for rooms that were cancelled too late. Part of the total.
 double chargedCancellationFees(const RZCompletedResvana &resvana);

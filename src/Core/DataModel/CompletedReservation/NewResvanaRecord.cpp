@@ -6,24 +6,16 @@
 
 namespace {
 
-QVariantList savedSchedule(const std::vector<RZRoomCancellationInfo> &schedule, const QTimeZone &propertyZone)
+// Until the server's record has the fees as well.
+QVariantList savedSchedule(const RZRoomBlock &offer, const QTimeZone &propertyZone)
 {
-    const auto clock = [&](const QDateTime &moment) {
-        const QDateTime atProperty = propertyZone.isValid() ? moment.toTimeZone(propertyZone) : moment.toUTC();
-        return atProperty.toString(u"yyyy-MM-dd HH:mm:ss");
-    };
-    QVariantList saved;
-    for (const RZRoomCancellationInfo &window : schedule) {
-        QVariantMap entry{{"currency", window.currencyCode.code()}, {"from", clock(window.from)}};
-        if (window.fee)
-            entry.insert("fee", *window.fee);
-        if (window.isUntilForever())
-            entry.insert("until_forever", true);
-        else
-            entry.insert("until", clock(window.until));
-        saved << entry;
-    }
-    return saved;
+    if (!offer.refundable)
+        return {};
+    QVariantMap freeWindow{{"currency", offer.currencyCode.code()}, {"fee", 0}};
+    if (const QDateTime &until = offer.refundableUntil; until.isValid())
+        freeWindow["until"] =
+            (propertyZone.isValid() ? until.toTimeZone(propertyZone) : until.toUTC()).toString(u"yyyy-MM-dd HH:mm:ss");
+    return {freeWindow};
 }
 
 QVariantList savedPolicies(const RZRoomBlock &offer)
@@ -47,15 +39,15 @@ QStringList addressesOf(const std::vector<PhotoURL> &pictures)
 QVariantList savedAddons(const RZCompletedResvana &made, const RZRoomBlock &offer, size_t index, int guests)
 {
     QVariantList saved;
-    for (const RoomAddon &addon : made.activeAddonsForRoom(offer, index)) {
-        saved << QVariantMap{{"name", addon.label},
-                             {"description", addon.labelDetailed},
-                             {"price", addon.totalPriceWithNumberOfGuests(guests, made.numberOfNights())},
+    for (const RoomAddon &each : made.activeAddonsForRoom(offer, index)) {
+        const BookedRoomAddon addon = each.asBooked(guests, made.numberOfNights());
+        saved << QVariantMap{{"name", addon.name},
+                             {"price", addon.totalPrice},
                              {"price_per_unit", addon.pricePerUnit},
-                             {"currencycode", addon.currency.code()},
-                             {"persons", guests},
-                             {"nights", made.numberOfNights()},
-                             {"quantity", 1}};
+                             {"currencycode", addon.currencyCode.code()},
+                             {"persons", addon.persons},
+                             {"nights", addon.nrNights},
+                             {"quantity", addon.quantity}};
     }
     return saved;
 }
@@ -75,13 +67,12 @@ void saveRooms(QVariantList &rooms, const RZCompletedResvana &made, const RZRoom
     QVariantMap shared{{"room_id", offer.roomId},
                        {"block_id", offer.blockId},
                        {"name", offer.name},
-                       {"room_desc", offer.roomDescription},
                        {"currencycode", offer.currencyCode.code()},
                        {"deposit_required", offer.isDepositRequired},
                        {"is_lumaro_deal", offer.isLumaroDeal},
                        {"cancellation_policy", cancellation ? cancellation->text : QString()},
                        {"policy_translation", savedPolicies(offer)},
-                       {"cancellation_info", savedSchedule(offer.cancellationInfos, propertyZone)},
+                       {"cancellation_info", savedSchedule(offer, propertyZone)},
                        {"picture60URLs", addressesOf(offer.picture60URLs)},
                        {"pictureFullURLs", addressesOf(offer.pictureFullURLs)}};
     if (!offer.incrementalPrice.empty())
@@ -92,7 +83,8 @@ void saveRooms(QVariantList &rooms, const RZCompletedResvana &made, const RZRoom
     for (size_t index = 0; index < instances.size(); ++index) {
         const BookedRoomInstance &booked = instances[index];
         QVariantMap room = shared;
-        room.insert({{"guest_name", booked.guestName},
+        room.insert({{"room_desc", made.descriptionOfRoom(offer, index)},
+                     {"guest_name", booked.guestName},
                      {"nr_guests", booked.numberOfGuests},
                      {"smoking_preference", QString::number(int(booked.smokingPreference))},
                      {"addons", savedAddons(made, offer, index, booked.numberOfGuests)}});
@@ -122,8 +114,8 @@ QVariantMap savedDictionaryOfNewResvana(const RZCompletedResvana &made)
             {"checkin", made.checkin.startOfDay(Qt::UTC)},
             {"checkout", made.checkout.startOfDay(Qt::UTC)},
             {"rooms", rooms},
-            {"nrooms", rooms.size()},
             {"totalprice", totalPrice(made)},
+            {"cc_required", made.hasCard},
             {"hotel_id", hotel.hotel_id},
             {"hotel_name", made.hotelName},
             {"hotel_address", made.hotelAddress},

@@ -127,6 +127,14 @@ std::vector<RoomAddon> RZCompletedResvana::activeAddonsForRoom(const RZRoomBlock
     });
 }
 
+QString RZCompletedResvana::descriptionOfRoom(const RZRoomBlock &room, size_t index) const
+{
+    const BookedRoomInstance &booked = bookedRoomInstancesForRoom(room)[index];
+    const auto &beds = booked.preferredBedConfigurationIndex;
+    return beds && *beds < room.bedConfigurations.size() ? room.bedConfigurations[*beds].localizedDescription()
+                                                         : booked.description;
+}
+
 bool RZCompletedResvana::hasLumaroDeal() const
 {
     return std::ranges::any_of(roomReservations, &RZRoomReservation::isLumaroDeal);

@@ -118,6 +118,8 @@ public:
     QStringList guestNamesForRoom(const RZRoomBlock &room) const;
     QStringList guestEmails() const;
     std::vector<RoomAddon> activeAddonsForRoom(const RZRoomBlock &room, size_t index) const;
+    // The chosen beds. The offer's own description may name others.
+    QString descriptionOfRoom(const RZRoomBlock &room, size_t index) const;
 
     bool hasLumaroDeal() const;
     void addRoomReservation(std::shared_ptr<RZRoomReservation> room) { roomReservations.push_back(std::move(room)); }

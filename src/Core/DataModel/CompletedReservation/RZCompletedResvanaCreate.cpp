@@ -5,6 +5,7 @@
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Support/Dates/EpochTime.h"
 #include "Core/Support/TypedValues.h"
+#include "Core/Support/WebURL.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
@@ -12,7 +13,7 @@
 
 static QUrl offlineMapURL(const QVariantMap &info)
 {
-    return boolForKey(info, "is_wayfinder_available") ? QUrl(stringForKey(info, "wayfinder_map_url")) : QUrl();
+    return boolForKey(info, "is_wayfinder_available") ? webURL(QUrl(stringForKey(info, "wayfinder_map_url"))) : QUrl();
 }
 
 std::shared_ptr<RZCompletedResvana> RZCompletedResvana::fromBookProcessResvana(const Resvana &stay,
@@ -307,6 +308,8 @@ void RZCompletedResvana::restoreRoom(const QVariantMap &entry)
     block.isDepositRequired = boolNumberForKey(entry, "deposit_required").value_or(true);
     block.cancellationInfos =
         RZRoomCancellationInfo::cancellationInfosFromArray(arrayForKey(entry, "cancellation_info"), hotelTimeZone);
+    block.refundable =
+        std::ranges::any_of(block.cancellationInfos, [](const auto &window) { return window.fee == 0.0; });
     // Each room of an offer has its own. The total leaves out cancelled rooms.
     if (room.cancelDate.isEmpty()) {
         for (const QVariantMap &addon : arrayOfDictsForKey(entry, "addons"))
@@ -317,6 +320,7 @@ void RZCompletedResvana::restoreRoom(const QVariantMap &entry)
 
     BookedRoomInstance &instance = booked->rooms.emplace_back();
     instance.roomBlockId = blockId;
+    instance.description = stringForKey(entry, "room_desc");
     instance.guestName = room.guestName;
     instance.numberOfGuests = room.numberOfGuests;
     instance.smokingPreference = room.smoking();

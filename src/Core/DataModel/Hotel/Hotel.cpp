@@ -34,8 +34,14 @@ bool Hotel::isOfferedForCurrentStay() const
     return !offeredStay_ || *offeredStay_ == ReservationInProgress::current().pricedStay();
 }
 
-void Hotel::setOfferedStay(const PricedStay &stay)
+bool Hotel::areOffersOutdated() const
 {
+    return !isOfferedForCurrentStay() || (offeredIn_ && !offeredIn_->isCurrent());
+}
+
+void Hotel::setOfferedStay(const PricedStay &stay, const AccountSession &session)
+{
+    offeredIn_ = session;
     if (offeredStay_ == stay)
         return;
     offeredStay_ = stay;

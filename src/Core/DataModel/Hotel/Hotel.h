@@ -6,6 +6,7 @@
 #include "Core/DataModel/Prices/RZBudget.h"
 #include "Core/DataModel/Rooms/RZRoomRecommendation.h"
 #include "Core/DataModel/Search/PricedStay.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Foundation/Object.h"
 
 #include <map>
@@ -102,10 +103,15 @@ public:
     // The offers for the current stay, and the server's recommendation for its guests. Both are empty when the property
     // is sold out, and while the offers that were loaded are for another stay.
     const RZRoomBlocks &rooms() const;
+    bool hasLoadedRooms() const { return rooms_ && isOfferedForCurrentStay(); }
     const std::vector<RZRoomRecommendation> &roomRecommendations() const;
     void setRooms(RZRoomBlocks rooms);
-    // Call before the offers for this stay are filled in. Drops those for another one.
-    void setOfferedStay(const PricedStay &stay);
+    // Call before the offers are filled in that were requested for this stay in this session. Drops those for another
+    // stay.
+    void setOfferedStay(const PricedStay &stay, const AccountSession &session);
+    // Whether they were requested for another stay, or in an earlier session, in which the user saw other prices. Those
+    // of an earlier session stay in `rooms()`, because an open form needs them.
+    bool areOffersOutdated() const;
 
     // Tonight can be reserved without a card; the extended rule is an experiment.
     bool noCCAfterFour() const { return noCCAfterFour_; }
@@ -135,6 +141,7 @@ private:
 
     std::optional<RZRoomBlocks> rooms_;     // nullopt until loaded
     std::optional<PricedStay> offeredStay_; // nullopt if the offers belong to no search
+    std::optional<AccountSession> offeredIn_;
     bool noCCAfterFour_ = false;
     bool noCCExtended_ = false;
     bool isTestHotel_ = false;

@@ -11,6 +11,7 @@ struct BookedRoomInstance
 {
     QString roomBlockId; // of its offer
     QString guestName, guestEmail;
+    QString description; // of its beds; only for a stored reservation
     SmokingPreference smokingPreference = SmokingPreference::None;
     int numberOfGuests = 0;
     std::optional<size_t> preferredBedConfigurationIndex; // index into the offer's configurations

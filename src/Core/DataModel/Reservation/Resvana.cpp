@@ -31,6 +31,7 @@ static void forgetUser(Resvana &stay)
 {
     forgetWishes(stay);
     stay.guestDetails = {};
+    stay.searchTerm = {};
     stay.bonusProviderId.clear();
     stay.bonusProviderUserId.clear();
     for (const auto &block : stay.roomBlocks()) {

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Prices/RZPriceFormatter.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 
 #include <cmath>
 
@@ -54,7 +55,7 @@ double totalNoLumaroPrice(const Resvana &stay)
 
 double totalLumaroDiscount(const Resvana &stay)
 {
-    return exact(totalNoLumaroPrice(stay) - totalPrice(stay));
+    return RequestIdentity::current().isSignedIn() ? exact(totalNoLumaroPrice(stay) - totalPrice(stay)) : 0;
 }
 
 double totalPriceForRoom(const Resvana &stay, const RZRoomBlock &room)

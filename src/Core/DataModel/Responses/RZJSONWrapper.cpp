@@ -2,6 +2,7 @@
 
 #include "Core/Support/Dates/Dates.h"
 #include "Core/Support/TypedValues.h"
+#include "Core/Support/WebURL.h"
 
 static QVariant valueOfKind(const FieldType &type, const QVariantMap &json, const QString &key);
 
@@ -49,8 +50,8 @@ static QVariant address(const QVariantMap &json, const QString &key)
 {
     if (const QVariant value = json.value(key); value.typeId() == QMetaType::QUrl)
         return value;
-    const QUrl url(stringForKey(json, key), QUrl::StrictMode);
-    return url.isValid() ? QVariant(url) : QVariant();
+    const QUrl url = webURL(QUrl(stringForKey(json, key), QUrl::StrictMode));
+    return url.isEmpty() ? QVariant() : QVariant(url);
 }
 
 static QVariant filledObject(const FieldType &type, const QVariantMap &json)

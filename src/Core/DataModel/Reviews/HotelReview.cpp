@@ -3,6 +3,7 @@
 #include "Core/DataModel/Responses/Hotels/RZJSONHotelReview.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Dates/EpochTime.h"
+#include "Core/Support/WebURL.h"
 
 #include <tuple>
 
@@ -37,7 +38,7 @@ std::shared_ptr<const HotelReview> HotelReview::withJSON(const RZJSONHotelReview
         .reviewerName = author.name,
         .reviewerType = author.type,
         .country = CountryCode(author.countrycode),
-        .avatarImageURL = QUrl(author.avatar),
+        .avatarImageURL = webURL(QUrl(author.avatar)),
         .cityExpert = expertCity(response.user_new_badges),
         .reviewerNumberOfReviews = author.nr_reviews,
         .reviewerNumberOfHelpfulVotes = author.helpful_vote_count,

@@ -1,5 +1,6 @@
 #include "Core/DataModel/Reviews/RZReviewPhoto.h"
 
+#include "Core/Support/WebURL.h"
 #include "FoundationExtensions/DynamicValue.h"
 
 #include <algorithm>
@@ -11,8 +12,7 @@ RZReviewPhoto::RZReviewPhoto(const QVariantMap &json)
         if (sides.size() < 2 || address.typeId() != QMetaType::QString)
             continue;
         const QSizeF size(numberValue<double>(sides[0]).value_or(0), numberValue<double>(sides[1]).value_or(0));
-        const QUrl url(address.toString(), QUrl::StrictMode);
-        imageInfos_.push_back({size, url.isValid() ? url : QUrl()});
+        imageInfos_.push_back({size, webURL(QUrl(address.toString(), QUrl::StrictMode))});
     }
     std::ranges::stable_sort(imageInfos_, {}, [](const auto &info) { return info.size.width() * info.size.height(); });
 }

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Reviews/ReviewPhotoURLs.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/WebURL.h"
 #include "Platform/Foundation/Device.h"
 
 namespace {
@@ -13,8 +14,8 @@ std::vector<PhotoURL> reviewPhotoURLs(const RZJSONHotelReviewsPhotosDescription 
     const ReviewPhotoSize size = Device::isRetina() || Device::isTablet() ? large : standard;
     std::vector<PhotoURL> photos;
     for (const auto &photo : review.photo) {
-        const QUrl url((*photo).*size, QUrl::StrictMode);
-        photos.push_back({photo->photo_id, url.isValid() ? url : QUrl(), review.hotel_id, {}, reviewPhotoInfo(review)});
+        const QUrl url = webURL(QUrl((*photo).*size, QUrl::StrictMode));
+        photos.push_back({photo->photo_id, url, review.hotel_id, {}, reviewPhotoInfo(review)});
     }
     return photos;
 }

@@ -46,10 +46,11 @@ QString RoomAddon::priceStringWithNumberOfGuests(int guests, int nights) const
     if (pricePerUnit == 0)
         return translatedStringForTag("ios_extra_bed_free");
     // Not rounded to whole amounts, or the calculation would look wrong.
-    const QString unit = formatPriceWithDigits(CurrencyManager::instance()->displayCurrencyFor(currency), 2,
-                                               convertToUserCurrency(currency, pricePerUnit));
-    const QString total = formatPriceInDisplayCurrency(
-        currency, convertToUserCurrency(currency, totalPriceWithNumberOfGuests(guests, nights)));
+    const auto priceText = [this](double price) {
+        return formatPriceWithDigits(CurrencyManager::instance()->displayCurrencyFor(currency), 2,
+                                     convertToUserCurrency(currency, price));
+    };
+    const QString unit = priceText(pricePerUnit), total = priceText(totalPriceWithNumberOfGuests(guests, nights));
     const QString guestsText = pluralizedStringForTag("ios_num_guests", guests);
     const QString nightsText = pluralizedStringForTag("ios_x_nights_w_plurals", nights);
     switch (priceMode) {

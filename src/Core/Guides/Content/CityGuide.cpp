@@ -2,6 +2,7 @@
 
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Support/WebURL.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
@@ -42,5 +43,5 @@ QUrl CityGuide::hotelPhotoURL() const
 {
     const QString address = resvana ? resvana->hotelImagePath : QString();
     const QString file = offlinePhotoPath(city.cityUFI, address);
-    return !file.isEmpty() && QFile::exists(file) ? QUrl::fromLocalFile(file) : QUrl(address);
+    return !file.isEmpty() && QFile::exists(file) ? QUrl::fromLocalFile(file) : webURL(QUrl(address));
 }

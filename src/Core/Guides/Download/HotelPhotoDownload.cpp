@@ -6,7 +6,7 @@
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
 
-#include <QFileInfo>
+#include <QDir>
 
 void storeHotelPhoto(qint64 ufi)
 {
@@ -20,5 +20,22 @@ void storeHotelPhoto(qint64 ufi)
             return;
         AppFolders::make(QFileInfo(file).path());
         logIfFailed("Storing the photo of a property", replaceFile(file, outcome.body));
+    });
+}
+
+void removeUnusedHotelPhotos()
+{
+    QSet<QString> used;
+    for (const GuideStay &stay : GuideStays::instance()->unlockedCityGuides())
+        used << offlinePhotoPath(stay.guideCityUFI, stay.hotelImagePath);
+    guideFilesQueue().async([used] {
+        constexpr int hashSize = 64; // the guide's own photos have the names that they have on the server
+        for (const QFileInfo &guide : QDir(offlineGuidesFolder()).entryInfoList(QDir::Dirs | QDir::NoDotAndDotDot)) {
+            const QDir photos(offlinePhotosFolderForUFI(guide.fileName().toLongLong()));
+            for (const QFileInfo &photo : photos.entryInfoList(QDir::Files)) {
+                if (photo.fileName().size() == hashSize && !used.contains(photo.filePath()))
+                    QFile::remove(photo.filePath());
+            }
+        }
     });
 }

@@ -4,7 +4,7 @@
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Core/Localization/AlphabeticOrder.h"
-#include "Platform/Storage/UserDefaults.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
 
 #include <algorithm>
 
@@ -47,7 +47,8 @@ static int guidesToDownload()
 
 int newGuidesCount()
 {
-    const int toDownload = guidesToDownload(), seen = int(UserDefaults::standard()->integer(seenGuidesKey));
+    const int toDownload = guidesToDownload();
+    const int seen = KeyValueStorage::defaultStorage().objectForKey(seenGuidesKey, KeyValueStorageUserDomain).toInt();
     if (seen > toDownload)
         markGuidesAsSeen(); // so that the next new guide counts
     return std::max(0, toDownload - seen);
@@ -55,5 +56,5 @@ int newGuidesCount()
 
 void markGuidesAsSeen()
 {
-    UserDefaults::standard()->set(seenGuidesKey, guidesToDownload());
+    KeyValueStorage::defaultStorage().storeObject(guidesToDownload(), seenGuidesKey, KeyValueStorageUserDomain);
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Guides/Places/RZLocationRecord.h"
-#include "Platform/Storage/StoredObject.h"
+#include "Platform/Storage/Encrypted.h"
 
 // What a traveller thinks of a place in a guide.
 struct RZPlainPOIRating
@@ -15,7 +15,7 @@ struct RZPlainPOIRating
     QString tip = {};
 };
 
-// A rating in the device's store, also after it was sent.
+// A rating in the device's store. It stays after it was sent, so that its user doesn't rate the place again.
 class RZPOIRating : public StoredObject
 {
 public:
@@ -25,9 +25,9 @@ public:
     Stored<QString> poiType{this, "poiType"};
     Stored<qint64> poiId{this, "poiId"};
     Stored<qint64> userId{this, "userId"};
-    Stored<QString> resvanaId{this, "resvanaId"};
+    Encrypted<QString> resvanaId{this, "resvanaId"};
     Stored<int> rating{this, "rating"};
     Stored<bool> anonymous{this, "anonymous"};
-    Stored<QString> tip{this, "tip"};
+    Encrypted<QString> tip{this, "tip"};
     Stored<bool> sent{this, "sent"};
 };

@@ -8,8 +8,10 @@
 #include "Core/Networking/Requests/Guides/RZKMyTripGetSavedPOIsRequestConfig.h"
 #include "Core/Networking/Requests/Guides/RZKMyTripRemovePOIsRequestConfig.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/PropertyList.h"
@@ -23,12 +25,25 @@ namespace {
 
 constexpr double queueFillDelay = 10; // seconds
 const QString userKey = QStringLiteral("RZTripAssistantUserID");
-// The places of users who have signed out, by user and city.
-const QString placesOfUsersKey = QStringLiteral("RZTripAssistantPlacesOfUsers");
+// The unsent changes of users who have signed out, by user and city.
+const QString changesOfUsersKey = QStringLiteral("UnsentSavedPlaces");
 
 std::map<qint64, std::shared_ptr<RZTripAssistant>> &assistants()
 {
     return singleton<std::map<qint64, std::shared_ptr<RZTripAssistant>>>();
+}
+
+QVariantMap changesOfUsers()
+{
+    return KeyValueStorage::defaultStorage().objectForKey(changesOfUsersKey, KeyValueStorageReservationsDomain).toMap();
+}
+
+void setChangesOfUsers(const QVariantMap &changes)
+{
+    KeyValueStorage::defaultStorage().storeObject(changes.isEmpty() ? QVariant() : changes, changesOfUsersKey,
+                                                  KeyValueStorageReservationsDomain);
+    KeyValueStorage::defaultStorage().synchronizeOnBackground();
+    UserDefaults::standard()->remove("RZTripAssistantPlacesOfUsers"); // where earlier versions stored them in the clear
 }
 
 QString pendingPlacesFile(qint64 ufi)
@@ -108,9 +123,9 @@ void RZTripAssistant::removeSavedPlace(const RZLocationRecord &place)
 
 void RZTripAssistant::enqueue(const RZLocationRecord &place, bool isSaved)
 {
-    const QString resvana = resvanaID();
-    if (resvana.isEmpty() || !isSavedPlacesSyncEnabled())
+    if (!isSavedPlacesSyncEnabled())
         return;
+    const QString resvana = resvanaID();
     Changes changes = pending_;
     const auto earlier = std::ranges::find(changes, place, &Change::place);
     // The server may have made a change that was sent, even without a response, so the opposite change has to follow
@@ -139,12 +154,15 @@ void RZTripAssistant::processQueue()
     queueFillDelayTimer_.end();
     if (isSynchronising())
         return;
-    Changes changes = pending_;
-    for (Change &change : changes)
-        change.wasSent = true;
+    Changes changes = pending_, saved, removed;
+    for (Change &change : changes) {
+        if (change.resvanaID.isEmpty())
+            change.resvanaID = resvanaID();
+        change.wasSent |= !change.resvanaID.isEmpty();
+    }
     setPending(changes);
-    Changes saved, removed;
-    std::ranges::partition_copy(pending_, std::back_inserter(saved), std::back_inserter(removed), &Change::isSaved);
+    std::erase_if(changes, [](const Change &change) { return change.resvanaID.isEmpty(); });
+    std::ranges::partition_copy(changes, std::back_inserter(saved), std::back_inserter(removed), &Change::isSaved);
     send(saved, save_);
     send(removed, removal_);
 }
@@ -252,35 +270,39 @@ void RZTripAssistant::putAwaySynchronisedPlaces()
     UserDefaults::standard()->remove(userKey);
     if (!isSavedPlacesSyncEnabled())
         return;
-    QVariantMap places;
+    QVariantMap changes;
     QDirIterator guides(offlineGuidesFolder(), QDir::Dirs | QDir::NoDotAndDotDot);
     while (guides.hasNext()) {
         guides.next();
-        if (const qint64 ufi = guides.fileName().toLongLong(); ufi != 0)
-            places.insert(guides.fileName(), forUFI(ufi)->takePlaces());
+        const qint64 ufi = guides.fileName().toLongLong();
+        const QVariantList taken = ufi == 0 ? QVariantList() : forUFI(ufi)->takeChanges();
+        if (!taken.isEmpty())
+            changes.insert(guides.fileName(), taken);
     }
     assistants().clear();
-    QVariantMap placesOfUsers = UserDefaults::standard()->object(placesOfUsersKey).toMap();
-    placesOfUsers.insert(user, places);
-    UserDefaults::standard()->set(placesOfUsersKey, placesOfUsers);
+    QVariantMap ofUsers = changesOfUsers();
+    if (!changes.isEmpty())
+        ofUsers.insert(user, changes);
+    setChangesOfUsers(ofUsers);
 }
 
-QVariantMap RZTripAssistant::takePlaces()
+QVariantList RZTripAssistant::takeChanges()
 {
     // A screen can still own the assistant, and a response would bring the user's places back.
     for (RequestHandle *request : {&fetch_, &save_, &removal_})
         request->cancel();
-    const QVariantMap taken{{"places", listFromPlaces(places_->orderedSavedPlaces())}, {"pending", pendingList()}};
+    const QVariantList taken = pendingList();
     setPending({});
     places_->setOrderedSavedPlaces({});
     return taken;
 }
 
-void RZTripAssistant::putBackPlaces(const QVariantMap &taken)
+void RZTripAssistant::putBackChanges(const QVariantList &taken)
 {
+    const auto isSaved = [](const QVariant &change) { return boolForKey(change.toMap(), "saved"); };
     const QVariantList savedMeanwhile = listFromPlaces(places_->orderedSavedPlaces());
-    places_->setOrderedSavedPlaces(placesFromList(taken["places"].toList() + savedMeanwhile));
-    setPending(changesFromList(taken["pending"].toList() + pendingList()));
+    places_->setOrderedSavedPlaces(placesFromList(filtered(taken, isSaved) + savedMeanwhile));
+    setPending(changesFromList(taken + pendingList()));
 }
 
 void RZTripAssistant::userDidSignIn()
@@ -290,11 +312,11 @@ void RZTripAssistant::userDidSignIn()
         putAwaySynchronisedPlaces();
     UserDefaults::standard()->set(userKey, now);
 
-    QVariantMap placesOfUsers = UserDefaults::standard()->object(placesOfUsersKey).toMap();
-    const QVariantMap places = placesOfUsers.take(QString::number(now)).toMap();
-    if (places.isEmpty())
+    QVariantMap ofUsers = changesOfUsers();
+    const QVariantMap changes = ofUsers.take(QString::number(now)).toMap();
+    if (changes.isEmpty())
         return;
-    UserDefaults::standard()->set(placesOfUsersKey, placesOfUsers);
-    for (const auto &[ufi, taken] : places.asKeyValueRange())
-        forUFI(ufi.toLongLong())->putBackPlaces(taken.toMap());
+    setChangesOfUsers(ofUsers);
+    for (const auto &[ufi, taken] : changes.asKeyValueRange())
+        forUFI(ufi.toLongLong())->putBackChanges(taken.toList());
 }

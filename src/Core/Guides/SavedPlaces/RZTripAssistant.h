@@ -6,7 +6,7 @@
 
 // Saves and removes places of a city's guide, and exchanges the changes with the account. The server keeps the places
 // of each reservation. Changes are sent together, ten seconds after the last one, and stay in a file until the server
-// has confirmed them. Main thread only.
+// has confirmed them; those made without a reservation wait for the next one. Main thread only.
 class RZTripAssistant : public Object
 {
 public:
@@ -20,7 +20,8 @@ public:
     // Merges the places of the account and sends earlier changes. Does nothing without a reservation.
     void synchronise();
 
-    // After a sign-out, so that the next user doesn't see them. They come back when the same user signs in again.
+    // After a sign-out, so that the next user doesn't see them. When the same user signs in again, changes that weren't
+    // sent come back; the server has the others.
     static void putAwaySynchronisedPlaces();
     // After a sign-in. The places stay during an expired session, but only for the same user.
     static void userDidSignIn();
@@ -31,7 +32,7 @@ private:
     {
         RZLocationRecord place;
         bool isSaved;
-        QString resvanaID;
+        QString resvanaID;    // empty without a reservation
         bool wasSent = false; // this change or an earlier one of the place
         friend bool operator==(const Change &, const Change &) = default;
     };
@@ -46,8 +47,9 @@ private:
     void setPending(const Changes &changes);
     static Changes changesFromList(const QVariantList &saved);
     QVariantList pendingList() const;
-    QVariantMap takePlaces();
-    void putBackPlaces(const QVariantMap &taken);
+    // Empties the guide, and returns the changes that weren't sent.
+    QVariantList takeChanges();
+    void putBackChanges(const QVariantList &taken);
     QString resvanaID() const;
 
     const qint64 ufi_;

@@ -6,11 +6,14 @@
 #include "Core/Guides/Download/RZGuideLanguageSelectionStorage.h"
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Files/GuideFiles.h"
+#include "Core/Guides/Files/GuideStorageKeys.h"
 #include "Core/Guides/Rates/GuideCurrencyPersistence.h"
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Guides/Transport/RZTravelGuidesPublicTransportService.h"
 #include "Core/Guides/Weather/RZGuideWeatherPersistence.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/CoreNotifications.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -29,15 +32,28 @@ const std::shared_ptr<CityGuidesPersistence> &CityGuidesPersistence::sharedPersi
     return singleton([] { return std::make_shared<CityGuidesPersistence>(); });
 }
 
+// The texts are in the language of their download.
+static void followLanguage()
+{
+    static const QString key = QStringLiteral("kKeyCityGuidesApplicationLanguage");
+    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    const QString language = ResvanaI18N::currentLanguageCode().code();
+    const QString before = storage.objectForKey(key, KeyValueStorageCityGuideDomain).toString();
+    if (language == before)
+        return;
+    storage.storeObject(language, key, KeyValueStorageCityGuideDomain);
+    if (before.isEmpty())
+        return;
+    RZTravelGuidesDownloader::defaultDownloader().cancelAll();
+    GuideContentStore::instance().removeAllRecords();
+    RZGuideLanguageSelectionStorage::forgetChoices(); // a guide may be available in the new language
+    RZTravelGuidesCityService::sharedInstance().loadAvailableGuides();
+}
+
 CityGuidesPersistence::CityGuidesPersistence()
 {
-    // The texts are in the language of their download.
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [](const Notification &) {
-        RZTravelGuidesDownloader::defaultDownloader().cancelAll();
-        GuideContentStore::instance().removeAllRecords();
-        RZGuideLanguageSelectionStorage::forgetChoices(); // a guide may be available in the new language
-        RZTravelGuidesCityService::sharedInstance().loadAvailableGuides();
-    });
+    followLanguage(); // also a change in the desktop's settings, before the start
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [](const Notification &) { followLanguage(); });
 }
 
 CityGuide CityGuidesPersistence::guideOf(const RZTravelGuideCity &city) const

@@ -1,7 +1,6 @@
 #include "Core/Guides/Transport/RZTravelGuidesPublicTransportService.h"
 
 #include "Core/Guides/Files/GuideFiles.h"
-#include "Core/Guides/Files/GuideStorageKeys.h"
 #include "Core/Guides/Places/SavedPlaces.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Guides/RZKGetPublicTransportStationsRequestConfig.h"
@@ -24,7 +23,7 @@ QString transportFile(qint64 ufi)
 
 QVariantMap storedHotelStations()
 {
-    return KeyValueStorage::defaultStorage().objectForKey(hotelStationsKey, KeyValueStorageCityGuideDomain).toMap();
+    return KeyValueStorage::defaultStorage().objectForKey(hotelStationsKey, KeyValueStorageUserDomain).toMap();
 }
 
 RZTransportStation hotelStation(const QVariantMap &record)
@@ -78,7 +77,7 @@ void RZTravelGuidesPublicTransportService::updateStationNearHotel(
             return;
         QVariantMap stored = storedHotelStations();
         stored.insert(key, nearest);
-        KeyValueStorage::defaultStorage().storeObject(stored, hotelStationsKey, KeyValueStorageCityGuideDomain);
+        KeyValueStorage::defaultStorage().storeObject(stored, hotelStationsKey, KeyValueStorageUserDomain);
         if (completion)
             completion(hotelStation(nearest));
     });

@@ -52,6 +52,12 @@ void mergeInfoFromRemoteNotification(const MessagePush &push, const std::functio
     });
 }
 
+// The application itself sends the notification that asks a question again.
+const QVariantMap &payloadOf(const DeliveredNotification &notification)
+{
+    return notification.local ? notification.local->userInfo : notification.payload;
+}
+
 void refresh(P2GMessageThreadViewModel &thread)
 {
     thread.refreshMessages();
@@ -87,13 +93,35 @@ void markAsRead(P2GMessageThreadViewModel &thread, const QString &message, const
             message, [answer](const Error &error) { answer->give(error ? Failed : NewData); });
 }
 
-void replyToRequest(P2GMessageThreadViewModel &thread, std::optional<qint64> request, bool approved,
+// The new notification has the same buttons. Without the thread, its message isn't added to that.
+void askAgain(QVariantMap payload, const QString &thread, const QString &question)
+{
+    QVariantMap message = payload["message"].toMap(), content = message["message"].toMap();
+    content["text"] = question;
+    message["message"] = content;
+    payload.remove("thread");
+    payload.insert({{"thread_id", thread}, {"message", message}, {"aps", QVariantMap{{"alert", question}}}});
+    UserNotifications::shared().present({.identifier = "question-" + thread,
+                                         .title = message["sender"].toMap()["name"].toString(),
+                                         .body = question,
+                                         .category = propertySpecialRequestQuestionsCategoryName,
+                                         .userInfo = payload});
+}
+
+void replyToRequest(P2GMessageThreadViewModel &thread, const QVariantMap &payload, bool approved,
                     const std::shared_ptr<Answer> &answer)
 {
     track("Push Notifications", approved ? "Interactive Request Reply Yes" : "Interactive Request Reply No");
-    if (request)
-        thread.requestsViewModel()->sendUserReplyToRequestWithIdentifier(
-            *request, approved, [answer](const Error &error) { answer->give(error ? Failed : NewData); });
+    const MessagePush push = MessagePush::fromPayload(payload);
+    if (!push.requestIdentifier)
+        return;
+    const auto replied = [=, identifier = thread.threadIdentifier()](const Error &error) {
+        if (error.domain() == P2GQuestionChangedDomain)
+            askAgain(payload, identifier, error.message());
+        answer->give(error ? Failed : NewData);
+    };
+    thread.requestsViewModel()->sendUserReplyToRequestWithIdentifier(*push.requestIdentifier, approved,
+                                                                     push.message->text, replied);
 }
 
 void reply(P2GMessageThreadViewModel &thread, const QString &text, const std::shared_ptr<Answer> &answer)
@@ -113,7 +141,7 @@ const std::shared_ptr<P2GPushNotificationHandler> &P2GPushNotificationHandler::s
 
 void P2GPushNotificationHandler::handleForegroundNotification(const DeliveredNotification &notification)
 {
-    const MessagePush push = MessagePush::fromPayload(notification.payload);
+    const MessagePush push = MessagePush::fromPayload(payloadOf(notification));
     mergeInfoFromRemoteNotification(push, [body = push.alertBody](const Thread &thread) {
         refresh(*thread);
         MessageThreadPresenter &presenter = PluggedIn<MessageThreadPresenter>::get();
@@ -133,7 +161,7 @@ void P2GPushNotificationHandler::handleInactiveNotification(const DeliveredNotif
     const QString action = notification.action;
     if (!action.isEmpty() && action != openConversationActionIdentifier && action != quickReplyActionIdentifier)
         return;
-    const MessagePush push = MessagePush::fromPayload(notification.payload);
+    const MessagePush push = MessagePush::fromPayload(payloadOf(notification));
     mergeInfoFromRemoteNotification(push, [action](const Thread &thread) {
         refresh(*thread);
         track("Entry Point", action.isEmpty() ? "Push Notifications" : "Push Notifications Open Conversaions");
@@ -144,7 +172,7 @@ void P2GPushNotificationHandler::handleInactiveNotification(const DeliveredNotif
 void P2GPushNotificationHandler::handleBackgroundNotification(const DeliveredNotification &notification,
                                                               const Completion &done)
 {
-    const MessagePush push = MessagePush::fromPayload(notification.payload);
+    const MessagePush push = MessagePush::fromPayload(payloadOf(notification));
     const auto answer = std::make_shared<Answer>(done);
     const QString action = notification.action, text = notification.typedText.trimmed();
     mergeInfoFromRemoteNotification(push, [=](const Thread &thread) {
@@ -154,7 +182,7 @@ void P2GPushNotificationHandler::handleBackgroundNotification(const DeliveredNot
         if (action == markAsReadActionIdentifier)
             markAsRead(*thread, push.messageIdentifier, answer);
         else if (action == specialRequestReplyYesActionIdentifier || action == specialRequestReplyNoActionIdentifier)
-            replyToRequest(*thread, push.requestIdentifier, action == specialRequestReplyYesActionIdentifier, answer);
+            replyToRequest(*thread, payloadOf(notification), action == specialRequestReplyYesActionIdentifier, answer);
         else if (action == quickReplyActionIdentifier)
             reply(*thread, text, answer);
     });

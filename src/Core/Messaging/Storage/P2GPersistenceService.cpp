@@ -91,6 +91,11 @@ void P2GPersistenceService::replaceResvanaNumbersAndPincodes(const Pairs &pairs)
     });
 }
 
+void P2GPersistenceService::removeResvanaNumbersAndPincodes()
+{
+    context_->async([](ObjectContext &) { storedPincodes().removeAll(); });
+}
+
 void P2GPersistenceService::loadResvanaNumbersAndPincodes(std::function<void(const Pairs &)> completion)
 {
     context_->async([=, user = QString::number(userIdentifier_)](ObjectContext &) {

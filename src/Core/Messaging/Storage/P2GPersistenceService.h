@@ -6,9 +6,9 @@
 
 #include <QHash>
 
-// Keeps the messaging state that exists only on this device: unsent messages, read counts that the server doesn't know,
-// and the authorisations of threads. Each belongs to a user, who finds it again at the next sign-in. Texts and PINs are
-// encrypted. Completions run on the main thread.
+// Keeps unsent messages and read counts that the server doesn't know, which their user finds again at the next sign-in,
+// and the authorisations of threads until the user signs out. Texts and PINs are encrypted. Completions run on the main
+// thread.
 class P2GPersistenceService
 {
 public:
@@ -18,6 +18,7 @@ public:
 
     using Pairs = std::vector<P2GResvanaNumberPinPair>;
     void replaceResvanaNumbersAndPincodes(const Pairs &pairs);
+    void removeResvanaNumbersAndPincodes();
     void loadResvanaNumbersAndPincodes(std::function<void(const Pairs &)> completion);
 
     void insertOrUpdateLocalMessages(const P2GLocalMessages &messages, const QString &threadIdentifier);

@@ -63,7 +63,15 @@ void P2GMessageThreadRequestsViewModel::refreshRequestsRequiringUserReply()
         NotificationCenter::post(P2GMessageThreadRequestsViewModelRequestsRequiringUserReplyChanged, this);
 }
 
+const P2GSubmittedRequestInfo *P2GMessageThreadRequestsViewModel::requestWithIdentifier(qint64 identifier) const
+{
+    const auto &requests = orEmpty(info_).submittedRequestInfos;
+    const auto request = std::ranges::find(requests, identifier, &P2GSubmittedRequestInfo::identifier);
+    return request == requests.end() ? nullptr : &*request;
+}
+
 void P2GMessageThreadRequestsViewModel::sendUserReplyToRequestWithIdentifier(qint64 identifier, bool approved,
+                                                                             const QString &question,
                                                                              const Completion &completion)
 {
     repliesBeingSent_.insert(identifier);
@@ -76,9 +84,23 @@ void P2GMessageThreadRequestsViewModel::sendUserReplyToRequestWithIdentifier(qin
         if (completion)
             completion(error);
     };
-    using enum SubmittedRequestStatus;
-    services_->xmlNetworking.sendUserReplyForRequestWithIdentifier(
-        identifier, approved, readingBack(identifier, approved ? ApprovedCharge : DeclinedByGuest, finished));
+    const auto send = [=, this] {
+        using enum SubmittedRequestStatus;
+        services_->xmlNetworking.sendUserReplyForRequestWithIdentifier(
+            identifier, approved, readingBack(identifier, approved ? ApprovedCharge : DeclinedByGuest, finished));
+    };
+    if (!approved)
+        return send();
+    refreshReservationRequestsInfo([=, this](const Error &error) {
+        const auto *request = requestWithIdentifier(identifier);
+        const QString asked = request ? request->localizedApproveQuestion : QString();
+        if (error)
+            finished(error);
+        else if (!asked.isEmpty() && asked != question)
+            finished(Error(P2GQuestionChangedDomain, 0, {{"message", asked}}));
+        else
+            send();
+    });
 }
 
 bool P2GMessageThreadRequestsViewModel::isReplySentToRequestWithIdentifier(qint64 identifier) const
@@ -98,9 +120,8 @@ P2GMessageThreadRequestsViewModel::readingBack(qint64 identifier, SubmittedReque
 {
     return retained([=, this](const Error &error) {
         const auto finish = [=, this](const Error &) {
-            const auto &requests = orEmpty(info_).submittedRequestInfos;
-            const auto request = std::ranges::find(requests, identifier, &P2GSubmittedRequestInfo::identifier);
-            const bool isMade = request != requests.end() && request->status == wanted;
+            const auto *request = requestWithIdentifier(identifier);
+            const bool isMade = request && request->status == wanted;
             if (completion)
                 completion(isMade ? Error() : error);
         };

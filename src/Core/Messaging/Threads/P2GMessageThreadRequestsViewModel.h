@@ -15,6 +15,9 @@ inline const QString P2GMessageThreadRequestsViewModelReservationRequestsInfoCha
 inline const QString P2GMessageThreadRequestsViewModelRequestsRequiringUserReplyChanged =
     QStringLiteral("P2GMessageThreadRequestsViewModelRequestsRequiringUserReplyChanged");
 
+// The property asks something else than the guest has accepted. The error's message is the new question.
+inline constexpr const char *P2GQuestionChangedDomain = "P2GQuestionChangedDomain";
+
 // What the guest can request from the property of one thread, and the property's offers that wait for an answer. Main
 // thread only. Each completion runs once, unless the account signs out.
 class P2GMessageThreadRequestsViewModel : public Object
@@ -36,7 +39,9 @@ public:
     void refreshReservationRequestsInfo(const Completion &completion = {});
     // Does nothing if the last refresh succeeded and is less than five minutes old.
     void refreshReservationRequestsInfoIfNeeded();
-    void sendUserReplyToRequestWithIdentifier(qint64 identifier, bool approved, const Completion &completion);
+    // `question` is what the guest has read. An approval isn't sent if the property has changed it since.
+    void sendUserReplyToRequestWithIdentifier(qint64 identifier, bool approved, const QString &question,
+                                              const Completion &completion);
     // True from sending the reply on, unless it fails.
     bool isReplySentToRequestWithIdentifier(qint64 identifier) const;
     void cancelRequestWithIdentifier(qint64 identifier, const Completion &completion);
@@ -48,6 +53,8 @@ private:
         return session_.guard([self = shared_from_this(), callback](auto &&...arguments) { callback(arguments...); });
     }
 
+    // Null if there is none.
+    const P2GSubmittedRequestInfo *requestWithIdentifier(qint64 identifier) const;
     void setReservationRequestsInfo(std::shared_ptr<const P2GReservationRequestsInfo> info);
     void refreshRequestsRequiringUserReply();
     // For a change of a request. A response can be lost although the server has made the change, so after an error the

@@ -218,6 +218,7 @@ void P2GMessageThreadViewModel::receive(Download &download, UpdateKind kind, con
 void P2GMessageThreadViewModel::finish(Download &download, bool hasMessages, const Error &error)
 {
     download.isRunning = false;
+    download.hasFailed = bool(error);
     post(download.changedNotification);
     for (const Completion &completion : std::exchange(download.completions, {}))
         completion(hasMessages, error);

@@ -67,6 +67,8 @@ public:
     // Loading
 
     bool isRefreshingMessages() const { return refresh_.isRunning; }
+    // Whether the last attempt has failed and there was none with success.
+    bool hasFailedToLoad() const { return refresh_.hasFailed && !messagesDownloaded_; }
     bool isLoadingPersistedMessages() const { return isLoadingPersistedMessages_; }
     bool isDownloadingMoreMessages() const { return pageDownload_.isRunning; }
     bool hasPreviousPage() const { return !beforeToken_.isEmpty(); }
@@ -113,7 +115,7 @@ private:
     struct Download
     {
         const QString changedNotification;
-        bool isRunning = false;
+        bool isRunning = false, hasFailed = false;
         std::vector<Completion> completions = {};
     };
 

@@ -31,7 +31,7 @@ P2GMessageThreadsViewModel::P2GMessageThreadsViewModel()
       profileChange_(NotificationCenter::observe(UserProfileChangedNotification, [this](auto) { beginSession(); }))
 {
     if (!AccountSession::isAwaitingRestore() && RequestIdentity::current().userID == 0)
-        services_->intercomPersistence.removeAll(); // the session may have ended before this was created
+        removeStoredThreads(); // the session may have ended before this was created
     beginSession();
 }
 
@@ -54,10 +54,16 @@ void P2GMessageThreadsViewModel::beginSession()
     refreshThreadsIfNeeded();
 }
 
+void P2GMessageThreadsViewModel::removeStoredThreads() const
+{
+    services_->intercomPersistence.removeAll();
+    services_->persistence.removeResvanaNumbersAndPincodes();
+}
+
 void P2GMessageThreadsViewModel::endSession()
 {
     userID_ = 0;
-    services_->intercomPersistence.removeAll();
+    removeStoredThreads();
     threads_.clear();
     updatedSinceRequest_.clear();
     threadViewModels_.clear();

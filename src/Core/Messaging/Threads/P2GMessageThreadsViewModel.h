@@ -100,6 +100,7 @@ private:
 
     void beginSession();
     void endSession();
+    void removeStoredThreads() const;
     void loadPersistedThreads();
     void setRefreshingThreads(bool isRefreshing);
     void receiveOverview(const P2GMessageThreads &overview, int readMarksBeforeRequest);

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelPhotos.h"
+#include "Core/Support/WebURL.h"
 #include "Core/Tracking/EventLog.h"
 #include "FoundationExtensions/DynamicValue.h"
 
@@ -30,7 +31,7 @@ DescriptionPhotosByHotel parseDescriptionPhotos(const QVariantMap &data, const Q
             if (row.size() != FieldCount || !id || !isText(cell(Full)) || !isText(cell(Thumbnail)))
                 continue;
             const auto photo = [&](int size) {
-                return PhotoURL{*id, QUrl(urlPrefix + cell(size).toString()), hotelID, {}};
+                return PhotoURL{*id, webURL(QUrl(urlPrefix + cell(size).toString())), hotelID, {}};
             };
             photos.pictureFullURLs.push_back(photo(Full));
             photos.picture60URLs.push_back(photo(Thumbnail));

@@ -10,6 +10,7 @@
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Support/TypedValues.h"
+#include "Core/Support/WebURL.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Device.h"
@@ -29,7 +30,7 @@ QString thumbnailURLFor(QString address, bool isLarge)
 
 PhotoURL photo(const Hotel &hotel, qint64 id, const QString &address)
 {
-    return {.ID = id, .URL = QUrl(address), .hotelId = QString::number(hotel.hotel_id)};
+    return {.ID = id, .URL = webURL(QUrl(address)), .hotelId = QString::number(hotel.hotel_id)};
 }
 
 // Empty unless the entry has both a URL and an ID.

@@ -11,6 +11,7 @@
 #include "Core/DataModel/Reviews/HotelReview.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/TypedValues.h"
+#include "Core/Support/WebURL.h"
 #include "FoundationExtensions/Sequences.h"
 
 namespace {
@@ -61,7 +62,7 @@ void appendPhoto(Hotel &hotel, const QVariantList &row, const PhotoColumns &colu
     photo.ID = *id;
     photo.roomId = roomOf(row.value(columns.room));
     const auto sized = [&](const QVariant &address) {
-        photo.URL = QUrl(prefix + address.toString());
+        photo.URL = webURL(QUrl(prefix + address.toString()));
         return photo;
     };
     const PhotoURL small = sized(thumbnail), large = sized(full);

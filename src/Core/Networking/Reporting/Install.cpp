@@ -2,6 +2,7 @@
 #include "Core/Networking/Reporting/EventUpload.h"
 #include "Core/Networking/Reporting/RemoteCopySource.h"
 #include "Core/Networking/Reporting/RemoteExperimentServer.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/CopyTesting.h"
 #include "Core/Tracking/FirstUse.h"
@@ -23,6 +24,9 @@ void installCoreReporting(Lifecycle &app)
     app.on(LaunchPhase::Services, reportCrashOfPreviousRun);
     app.on(AppEvent::WillEnterForeground, [] { rememberWhetherInUse(true); });
     app.on(AppEvent::WillTerminate, [] { rememberWhetherInUse(false); });
+    app.on(LaunchPhase::Services, [&app] {
+        app.keep(AccountSession::onEnd([](auto) { RZSkrellManager::sharedSkrellManager().protectStoredData(); }));
+    });
     app.on(LaunchPhase::Connect, [] {
         RZSkrellManager::sharedSkrellManager().setUpload(uploadEvents);
         RZFlatExperimentsController::sharedController().etlib().setServer(std::make_shared<RemoteExperimentServer>());

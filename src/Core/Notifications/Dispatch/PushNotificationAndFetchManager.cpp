@@ -91,11 +91,16 @@ void PushNotificationAndFetchManager::executeHandlersForBackgroundFetch(const Co
         completion);
 }
 
+// Until the server knows that a user has signed out, it sends pushes for them.
+bool PushNotificationAndFetchManager::acceptsPushes() const
+{
+    return PushNotificationsAndFetchConfiguration::isDeviceRegisteredForUser();
+}
+
 void PushNotificationAndFetchManager::didReceiveNotification(const DeliveredNotification &notification)
 {
-    const bool isForFormerUser =
-        !notification.local && !PushNotificationsAndFetchConfiguration::isDeviceRegisteredForUser();
-    if (isForFormerUser)
+    // The banner may be older than the sign-out.
+    if (!notification.local && !acceptsPushes())
         return;
     if (notification.state == UIApplicationState::Inactive)
         launchReason() = LaunchReason::Notification;

@@ -29,6 +29,7 @@ public:
     void didRegisterUserNotificationSettings(const UIUserNotificationTypes &granted) override;
     void didRegisterForRemoteNotificationsWithDeviceToken(const QByteArray &token) override;
     void didFailToRegisterForRemoteNotificationsWithError(const Error &error) override;
+    bool acceptsPushes() const override;
     void didReceiveNotification(const DeliveredNotification &notification) override;
 
 private:

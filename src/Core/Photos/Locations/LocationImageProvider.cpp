@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Locations/Location.h"
 #include "Core/Photos/Locations/RZLocationImageURLLoader.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Singletons.h"
 
@@ -14,7 +15,11 @@ LocationImageProvider &LocationImageProvider::instance()
 }
 
 LocationImageProvider::LocationImageProvider()
-    : paths_(KeyValueStorage::defaultStorage().objectForKey(locationPathsKey).toMap())
+    : paths_(KeyValueStorage::defaultStorage().objectForKey(locationPathsKey, KeyValueStorageUserDomain).toMap()),
+      sessionEnd_(AccountSession::onEnd([this](auto) {
+          paths_.clear();
+          savePaths();
+      }))
 {
 }
 
@@ -51,6 +56,6 @@ QString LocationImageProvider::keyForLocation(const UfiWithType &place)
 
 void LocationImageProvider::savePaths()
 {
-    KeyValueStorage::defaultStorage().storeObject(paths_, locationPathsKey);
+    KeyValueStorage::defaultStorage().storeObject(paths_, locationPathsKey, KeyValueStorageUserDomain);
     pendingWrite_ = DispatchQueue::main().after(1, [] { KeyValueStorage::defaultStorage().synchronizeOnBackground(); });
 }

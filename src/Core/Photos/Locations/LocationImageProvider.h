@@ -32,4 +32,5 @@ private:
     std::map<QString, std::shared_ptr<RZLocationImageURLLoader>> loaders_;
     QVariantMap paths_;
     Subscription pendingWrite_;
+    const Subscription sessionEnd_;
 };

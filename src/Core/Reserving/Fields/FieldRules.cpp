@@ -8,9 +8,9 @@
 
 static bool containsEmailAddress(const QString &text)
 {
+    // Only what surrounds the "@", because searching for whole addresses takes time by the square of the text.
     static const QRegularExpression pattern(
-        R"([a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+(?:\.[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+)*)"
-        R"(@(?:[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?\.)+[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?)");
+        R"([a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]@[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?\.[a-zA-Z0-9])");
     return text.contains(pattern);
 }
 

@@ -7,6 +7,7 @@
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Search/RZKDeleteUserSearchRequestConfig.h"
 #include "Core/Networking/Requests/Search/RZKGetUserSearchesRequestConfig.h"
+#include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Core/Stores/RecentSearches/CloudSkrell.h"
 #include "Core/Stores/RecentSearches/UserSearchesResponse.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
@@ -294,6 +295,7 @@ void RecentSearchesCloud::clearSearchHistory(const std::function<void(const Erro
         if (!error && self && session.isCurrent()) {
             self->cancelDownload();
             self->changeRecentSearches(QVariantList());
+            RZLocationHistory::instance()->clearRecents();
             RZSpotlightSearchApi::removeAll();
         }
         if (completion)
@@ -366,6 +368,7 @@ void RecentSearchesCloud::deAuthenticate()
     RZRecentCloudHotelHistory::removeAllCaches();
     cancelDownload();
     changeRecentSearches({});
+    RZLocationHistory::instance()->clearRecents();
 }
 
 bool RecentSearchesCloud::isPreviousSearchDatesEqualToResvanaDates(const RZSearchOptions &reserved) const

@@ -175,6 +175,8 @@ void AggregateResvanaCloud::addDeviceResvana(const QString &number, const QStrin
             linkDeviceResvanasToAccountIfPresent();
         completion(added, error);
     };
+    if (RequestIdentity::current().isSignedIn())
+        device_.willAddForUser(number);
     device_.addResvanas({number}, {pin}, finish);
 }
 
@@ -184,6 +186,7 @@ void AggregateResvanaCloud::addNotifiedResvana(const QString &number, const QStr
     if (!RequestIdentity::current().isSignedIn())
         return addDeviceResvana(number, pin, std::move(completion));
     // Marked before the download, because the user may sign out during it.
+    device_.willAddForUser(number);
     DeviceResvanaCloud::setLink({number}, Link::InAccount);
     const auto finish = [number, completion = withFirstResvana(std::move(completion))](const CompletedResvanas &added,
                                                                                        const Error &error) {

@@ -1,13 +1,20 @@
 #include "Core/Stores/Reservations/DeviceResvanaCloud.h"
 
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "FoundationExtensions/Sequences.h"
 
 static const QString linkedNumbersKey = QStringLiteral("LinkedDeviceResvanas");
+static const QString numbersOfUserKey = QStringLiteral("DeviceResvanasOfUser");
 
 // Whether the account has them, by number.
 static QVariantMap savedLinks()
 {
     return KeyValueStorage::defaultStorage().objectForKey(linkedNumbersKey, ResvanaCloudsDomain).toMap();
+}
+
+static QStringList numbersOfUser()
+{
+    return KeyValueStorage::defaultStorage().objectForKey(numbersOfUserKey, ResvanaCloudsDomain).toStringList();
 }
 
 DeviceResvanaCloud::DeviceResvanaCloud(std::shared_ptr<HotelCloud> hotelCloud, Callbacks callbacks)
@@ -78,9 +85,19 @@ void DeviceResvanaCloud::setLink(const QStringList &numbers, Link link)
     KeyValueStorage::defaultStorage().synchronizeOnBackground();
 }
 
+void DeviceResvanaCloud::willAddForUser(const QString &number) const
+{
+    const QStringList numbers = numbersOfUser();
+    if (!numbers.contains(number) && !resvanasForIdentifiers().contains(number))
+        KeyValueStorage::defaultStorage().storeObject(numbers + QStringList{number}, numbersOfUserKey,
+                                                      ResvanaCloudsDomain);
+}
+
 void DeviceResvanaCloud::removeResvanasInAccount()
 {
-    const QStringList numbers = savedLinks().keys(true);
+    const auto isInAccount = [](const QString &number) { return linkOf(number) == Link::InAccount; };
+    const QStringList numbers = filtered(numbersOfUser(), isInAccount);
+    KeyValueStorage::defaultStorage().removeObjectForKey(numbersOfUserKey, ResvanaCloudsDomain);
     if (numbers.isEmpty())
         return;
     const auto remove = [this, numbers] {

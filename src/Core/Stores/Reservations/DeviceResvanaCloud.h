@@ -19,6 +19,9 @@ public:
     enum class Link { NotAsked, Asked, InAccount };
     static Link linkOf(const QString &number);
     static void setLink(const QStringList &numbers, Link link);
-    // When the account's user signs out. They are still in the account.
+    // Call before adding one while a user is signed in. Without effect if the device has it already.
+    void willAddForUser(const QString &number) const;
+    // When the user signs out: of those that were added for them, removes the ones that are in their account. What was
+    // made or added while signed out stays.
     void removeResvanasInAccount();
 };

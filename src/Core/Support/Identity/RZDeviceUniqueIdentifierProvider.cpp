@@ -11,6 +11,12 @@
 #include <QUuid>
 
 static const QString keychainItem = QStringLiteral("device_id");
+static const QByteArray identifierCookie = "did", applicationCookie = "appid";
+
+static QString cookieDomain()
+{
+    return Bundle::main()->info().value("CookieDomain").toString();
+}
 
 RZDeviceUniqueIdentifierProvider::RZDeviceUniqueIdentifierProvider()
     : RZDeviceUniqueIdentifierProvider(Keychain::shared(), CookieStorage::shared())
@@ -60,14 +66,20 @@ QString RZDeviceUniqueIdentifierProvider::findOrMakeIdentifier() const
 void RZDeviceUniqueIdentifierProvider::updateCookieStorage() const
 {
     constexpr qint64 month = 2629743; // seconds
-    const auto set = [&](const char *name, const QByteArray &value) {
+    const auto set = [&](const QByteArray &name, const QByteArray &value) {
         QNetworkCookie cookie(name, value);
-        cookie.setDomain(Bundle::main()->info().value("CookieDomain").toString());
+        cookie.setDomain(cookieDomain());
         cookie.setPath("/");
         cookie.setExpirationDate(Calendar::now().addSecs(month));
         cookies_->setCookie(cookie);
     };
     cookies_->setAcceptPolicy(CookieStorage::AcceptPolicy::Always);
-    set("did", deviceIdentifier_.toLatin1());
-    set("appid", "resvana.iPhone");
+    set(identifierCookie, deviceIdentifier_.toLatin1());
+    set(applicationCookie, "resvana.iPhone");
+}
+
+bool RZDeviceUniqueIdentifierProvider::isCookieOfDevice(const QNetworkCookie &cookie)
+{
+    return cookie.domain() == cookieDomain()
+        && (cookie.name() == identifierCookie || cookie.name() == applicationCookie);
 }

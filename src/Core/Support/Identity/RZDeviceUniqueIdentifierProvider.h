@@ -7,6 +7,7 @@
 
 class CookieStorage;
 class Keychain;
+class QNetworkCookie;
 
 // The installation's identifier: 32 hexadecimal digits, stored in the keychain and sent in cookies and requests.
 // Thread-safe.
@@ -17,6 +18,8 @@ public:
     RZDeviceUniqueIdentifierProvider(std::shared_ptr<Keychain> keychain, std::shared_ptr<CookieStorage> cookies);
 
     QString uniqueIdentifier();
+    // All other cookies belong to the user's web sessions.
+    static bool isCookieOfDevice(const QNetworkCookie &cookie);
 
 private:
     QString findOrMakeIdentifier() const;

@@ -6,6 +6,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/DamagedFiles.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/Storage/PropertyList.h"
 #include "Platform/Storage/StorageCipher.h"
@@ -40,6 +41,18 @@ static bool isPlainFileName(const QString &name)
     return isPlain;
 }
 
+// What an earlier run moved aside because it lacked the key.
+static QVariantMap readableAgain(const QString &file)
+{
+    const QByteArray content = readFile(file);
+    if (!content.startsWith(StorageCipher::mark))
+        return {};
+    Error error;
+    const auto cipher = StorageCipher::load(error);
+    const auto plain = cipher ? cipher->decrypted(content.sliced(StorageCipher::mark.size())) : std::nullopt;
+    return PropertyList::read(plain.value_or(QByteArray())).toMap();
+}
+
 // Loads the domain's file if needed. A failed read is retried on the next access.
 KeyValueStorage::Domain &KeyValueStorage::loaded(const QString &name)
 {
@@ -59,14 +72,16 @@ KeyValueStorage::Domain &KeyValueStorage::loaded(const QString &name)
         file = cipher->decrypted(file.sliced(StorageCipher::mark.size())).value_or(QByteArray());
         encryptedDomains_.insert(name);
     }
+    QVariantMap values = readableAgain(damagedCopyOf(path));
+    domain.hasRestored = !values.isEmpty();
     const QVariant saved = PropertyList::read(file);
     const bool isDictionary = saved.typeId() == QMetaType::QVariantMap;
     if (!isDictionary && QFile::exists(path)) {
         qWarning("%s is corrupt; starting with an empty file", qUtf8Printable(path));
-        QFile::remove(path + ".damaged");
-        QFile::rename(path, path + ".damaged");
+        moveDamagedAside(path);
     }
-    const QVariantMap changes = std::exchange(domain.values, saved.toMap());
+    values.insert(saved.toMap());
+    const QVariantMap changes = std::exchange(domain.values, values);
     for (const auto &[key, change] : changes.asKeyValueRange()) {
         if (change.isValid())
             domain.values.insert(key, change);
@@ -74,8 +89,9 @@ KeyValueStorage::Domain &KeyValueStorage::loaded(const QString &name)
             domain.values.remove(key);
     }
     domain.isRead = true;
-    domain.exists |= isDictionary;
-    domain.isDirty |= isDictionary && !isEncrypted && encryptedDomains_.contains(name); // written by an earlier version
+    domain.exists |= isDictionary || domain.hasRestored;
+    const bool isOfEarlierVersion = isDictionary && !isEncrypted && encryptedDomains_.contains(name);
+    domain.isDirty |= isOfEarlierVersion || domain.hasRestored;
     return domain;
 }
 
@@ -122,15 +138,19 @@ void KeyValueStorage::encryptDomain(const QString &domain)
     encryptedDomains_.insert(domain);
 }
 
+void KeyValueStorage::removeAllObjects(const QString &domain)
+{
+    if (!isPlainFileName(domain))
+        return;
+    std::lock_guard guard(mutex_);
+    storage_[domain] = {.values = {}, .isRead = true, .exists = true, .isDirty = true};
+    removeDamaged(pathOf(domain));
+}
+
 void KeyValueStorage::clearDomains(const QStringList &domains)
 {
-    {
-        std::lock_guard guard(mutex_);
-        for (const QString &domain : domains) {
-            if (isPlainFileName(domain))
-                storage_[domain] = {.values = {}, .isRead = true, .exists = true, .isDirty = true};
-        }
-    }
+    for (const QString &domain : domains)
+        removeAllObjects(domain);
     synchronize();
 }
 
@@ -167,11 +187,14 @@ void KeyValueStorage::save()
         }
     }
     for (const auto &[name, values] : changed) {
-        if (const Error error = write(name, values)) {
+        const Error error = write(name, values);
+        if (error)
             EventLog::skrell("storage_error", error);
-            std::lock_guard guard(mutex_);
-            storage_[name].isDirty = true;
-        }
+        std::lock_guard guard(mutex_);
+        Domain &domain = storage_[name];
+        domain.isDirty |= bool(error);
+        if (!error && std::exchange(domain.hasRestored, false))
+            removeDamaged(pathOf(name));
     }
     // Released under the lock, because Qt changes a map that isn't shared in place, without a memory barrier.
     std::lock_guard guard(mutex_);

@@ -17,6 +17,8 @@ inline const QString KeyValueStorageSharedDomain = QStringLiteral("KeyValueStora
 inline const QString KeyValueStorageRecentsDomain = QStringLiteral("KeyValueStorageRecentsDomain");
 // For account data.
 inline const QString KeyValueStorageAccountDomain = QStringLiteral("KeyValueStorageAccountDomain");
+// For what belongs to the user and has no domain of its own. Emptied when they sign out.
+inline const QString KeyValueStorageUserDomain = QStringLiteral("KeyValueStorageUserDomain");
 // For notes about reservations. Encrypted, because they outlast the session of the user who made the reservations.
 inline const QString KeyValueStorageReservationsDomain = QStringLiteral("KeyValueStorageReservationsDomain");
 
@@ -36,6 +38,7 @@ public:
     {
         storeObject({}, key, domain);
     }
+    void removeAllObjects(const QString &domain);
     // Encrypts the domain's file from its next save on.
     void encryptDomain(const QString &domain);
     // Returns nullopt if there is no such domain.
@@ -60,6 +63,7 @@ private:
         bool isRead = false;
         bool exists = false;
         bool isDirty = false;
+        bool hasRestored = false; // values from the file that was moved aside
     };
 
     QString pathOf(const QString &domain) const { return folder_ + '/' + domain; }

@@ -134,14 +134,22 @@ void URLCache::removeExpiredItems(std::function<void()> completion)
     });
 }
 
-void URLCache::flush()
+void URLCache::removeAll()
 {
-    std::ignore = queue_.sync([this] {
+    {
         std::lock_guard guard(mutex_);
         unwritten_.clear();
+    }
+    queue_.async([this] {
         for (const QFileInfo &file : newestFirst(folder_))
             QFile::remove(file.filePath());
     });
+}
+
+void URLCache::flush()
+{
+    removeAll();
+    std::ignore = queue_.sync([] {});
 }
 
 void URLCache::removeFormerFolder()

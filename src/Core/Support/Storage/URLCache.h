@@ -25,7 +25,8 @@ public:
     QByteArray cachedDataForURL(const QUrl &url) const;
 
     void removeExpiredItems(std::function<void()> completion = {});
-    // Removes everything, and returns once that is done.
+    void removeAll();
+    // The same, but returns once that is done.
     void flush();
 
     // Removes the cache folder of earlier versions.

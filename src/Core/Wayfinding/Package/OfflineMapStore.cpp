@@ -6,7 +6,7 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Storage/AppFolders.h"
 
-#include <QFile>
+#include <QDir>
 
 static const QString mutedKey = QStringLiteral("offline_map_muted_resvanas");
 
@@ -43,6 +43,14 @@ void OfflineMapStore::removeSavedMapForHotelId(int hotelID)
 void OfflineMapStore::removeSavedJSONForHotelId(int hotelID)
 {
     QFile::remove(getJSONSavePathForHotelId(hotelID));
+}
+
+void OfflineMapStore::removeAllExcept(const std::set<int> &hotelIDs)
+{
+    for (const QFileInfo &file : QDir(getSavePathMainDirectory()).entryInfoList({"*.mbtiles", "*.json"}, QDir::Files)) {
+        if (!hotelIDs.contains(file.baseName().toInt()))
+            QFile::remove(file.filePath());
+    }
 }
 
 std::shared_ptr<MBTilesOverlay> OfflineMapStore::openMap(const QString &file)

@@ -3,6 +3,7 @@
 #include "Platform/Foundation/Error.h"
 
 #include <memory>
+#include <set>
 
 class MBTilesOverlay;
 class RZCompletedResvana;
@@ -20,6 +21,7 @@ public:
     static bool hasSavedJSONForHotelId(int hotelID);
     static void removeSavedMapForHotelId(int hotelID);
     static void removeSavedJSONForHotelId(int hotelID);
+    static void removeAllExcept(const std::set<int> &hotelIDs);
 
     // Null if the file isn't a map. Can block.
     static std::shared_ptr<MBTilesOverlay> openMap(const QString &file);

@@ -2,6 +2,7 @@
 
 #include "Platform/Layers/CAShapeLayer.h"
 #include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIViewController.h"
 
 #include <QPainter>
 
@@ -33,6 +34,9 @@ void PopoverBubble::setContentView(const std::shared_ptr<UIView> &view)
     view->setFrame(inside_->bounds());
     view->setAutoresizingMask(FlexibleSize);
     inside_->addSubview(view);
+    // The next page may have another colour at the arrow.
+    if (auto *content = dynamic_cast<UIViewController *>(view->nextResponder()))
+        pageChanges_ = content->observe("transitionCoordinator", [this] { setNeedsLayout(); });
 }
 
 // The area available to the bubble for the given arrow direction.

@@ -35,6 +35,7 @@ private:
     std::shared_ptr<UIView> inside_;
     UIPopoverArrowDirection direction_ = UIPopoverArrowDirectionUnknown;
     double arrowPosition_ = 0; // along its edge
+    Subscription pageChanges_;
 };
 
 // The area of a container available to popovers: below the status bar and inset from the edges.

@@ -173,7 +173,9 @@ std::shared_ptr<UIViewControllerTransitionCoordinator> UIViewController::transit
 void UIViewController::setTransitionCoordinator(
     const std::shared_ptr<UIViewControllerTransitionCoordinator> &coordinator)
 {
+    willChange("transitionCoordinator");
     coordinator_ = coordinator;
+    didChange("transitionCoordinator");
 }
 
 UIViewController *UIViewController::coveringViewController() const

@@ -6,6 +6,7 @@
 #include "Core/Confirmation/Details/StayCalendarEvent.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/RZSettings.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Managing/ChangeEvents.h"
 #include "Core/Support/ApplicationServices.h"
@@ -47,7 +48,7 @@ void saveFile(UserFiles::Folder folder, const QString &name, const QString &exte
 
 QString savedAsText(const UserFiles::Saved &file)
 {
-    return translatedStringForTag("share_saved_as", QDir::toNativeSeparators(file.path));
+    return translatedStringForTag("share_saved_as", keptLeftToRight(QDir::toNativeSeparators(file.path)));
 }
 
 // `opened` runs only if an application takes the file. Otherwise the user is told where it is.

@@ -1,5 +1,6 @@
 #include "UI/DesignSystem/Icons/RZRatingIconView.h"
 
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -48,8 +49,10 @@ static QString spokenRating(double rating)
 void RZRatingIconView::showRating()
 {
     QString glyphs = isEstimated_ ? estimatedRatingGlyphString(rating_) : starRatingGlyphString(rating_);
+    if (preferred_ && !glyphs.isEmpty())
+        glyphs = prefixBidiForString(glyphs) + prefixBidiForString(" ");
     if (preferred_)
-        glyphs.append(glyphs.isEmpty() ? "" : " ").append(preferredPartnerGlyph);
+        glyphs.append(preferredPartnerGlyph);
     setFont(resvanaFontWithSize(height_));
     setText(glyphs);
     setAccessibilityLabel(spokenRating(rating_));

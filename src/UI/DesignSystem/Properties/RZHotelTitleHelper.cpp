@@ -34,7 +34,7 @@ static void append(AttributedString &title, const UIFont &font, RZHotelTitleHelp
     if (element.isEmpty())
         return;
     if (!title.isEmpty())
-        title.append({prefixes[int(prefix)], {.font = font}});
+        title.append({prefixBidiForString(prefixes[int(prefix)]), {.font = font}});
     title.append(element);
 }
 

@@ -19,7 +19,7 @@ static QString framed(const QString &text, int kind)
 
 AttributedString reviewsFrom_ReviewsDisclaimer(const QVariantList &entries)
 {
-    static const QRegularExpression placeholder("\\{[^}]*\\}");
+    static const QRegularExpression placeholder("\\{[^{}]*\\}");
     const QString brand = Bundle::main()->info().value("CFBundleDisplayName").toString();
     QString text;
     for (const QVariant &each : entries) {

@@ -4,20 +4,26 @@
 
 void applyStyles(AttributedString &text, const TagStyles &styles)
 {
-    static const QRegularExpression element(QStringLiteral("<([\\w\\-_]+)>(.*?)</\\1>"),
-                                            QRegularExpression::CaseInsensitiveOption
-                                                | QRegularExpression::DotMatchesEverythingOption);
-    // Elements may be nested, so the search resumes at the element's start.
-    qsizetype from = 0;
-    for (;;) {
-        const QRegularExpressionMatch match = element.match(text.string(), from);
-        if (!match.hasMatch())
+    static const QRegularExpression startTag("<([\\w\\-_]+)>");
+    QSet<QString> open; // names without an end tag in the rest of the text
+    for (qsizetype from = 0;;) {
+        const QRegularExpressionMatch tag = startTag.match(text.string(), from);
+        if (!tag.hasMatch())
             return;
-        from = match.capturedStart();
-        const QString inner = match.captured(2);
-        TextAttributes attributes = text.attributesAt(inner.isEmpty() ? from : match.capturedStart(2));
-        attributes.merge(styles.value(match.captured(1)));
-        text.replace(from, match.capturedLength(), {inner, attributes});
+        from = tag.capturedStart();
+        const QString name = tag.captured(1), endTag = "</" + name + '>';
+        const qsizetype first = tag.capturedEnd();
+        const qsizetype last = open.contains(name) ? -1 : text.string().indexOf(endTag, first, Qt::CaseInsensitive);
+        if (last < 0) {
+            open.insert(name);
+            ++from;
+            continue;
+        }
+        // Elements may be nested, so the search resumes at the element's start.
+        const QString inner = text.string().sliced(first, last - first);
+        TextAttributes attributes = text.attributesAt(inner.isEmpty() ? from : first);
+        attributes.merge(styles.value(name));
+        text.replace(from, last + endTag.size() - from, {inner, attributes});
     }
 }
 

@@ -60,7 +60,8 @@ void showClusterPin(MKAnnotationView &view, ClusterPinKind kind, size_t count)
     const QString name = kind == ClusterPinKind::City ? "city" : "district";
     const QString size = count >= 100 ? "" : count >= 10 ? "2" : "3";
     view.setImage(UIImage::named(QString("BTN_%1%2-2").arg(name, size)));
-    showPinText(view, numberText(qint64(count)), view.bounds());
+    constexpr double edge = 5;
+    showPinText(view, numberText(qint64(count)), inset(view.bounds(), edge, 0));
 }
 
 UILabel &pinLabel(MKAnnotationView &view)

@@ -13,6 +13,7 @@ static std::shared_ptr<CreditCard> sampleStoredCard(CreditCardType::Network netw
 {
     return CreditCard::decodeFromDictionary({{"cc_id", "1"},
                                              {"cc_type_id", qint64(network)},
+                                             {"cc_is_business", true},
                                              {"last_digits", "1005"},
                                              {"cc_name", "Ada Byron"},
                                              {"cc_expire_year", 2034},

@@ -23,8 +23,8 @@ void CardRowControl::stateChanged()
     setBackgroundColor(isHighlighted() || isSelected() ? selectedBackgroundColor_ : Qt::transparent);
 }
 
-void CardRowControl::addCenteredPart(const std::shared_ptr<UIView> &part)
+void CardRowControl::addCenteredPart(const std::shared_ptr<UIView> &part, double space)
 {
     addConstrainedSubviews(*this, {part});
-    activate({part->centerY() == centerY(), part->top() >= top()});
+    activate({part->centerY() == centerY(), part->top() >= top() + space});
 }

@@ -20,8 +20,10 @@ protected:
     static constexpr double margin = 15;
 
     void stateChanged() override;
-    // Centres the part vertically, and makes the control at least as tall.
-    void addCenteredPart(const std::shared_ptr<UIView> &part);
+    static constexpr double leastSpace = 7; // above and below a text or a logo
+
+    // Centres the part vertically, and makes the control at least as tall as the part with its space.
+    void addCenteredPart(const std::shared_ptr<UIView> &part, double space = 0);
 
 private:
     QColor selectedBackgroundColor_ = Qt::transparent;

@@ -51,6 +51,7 @@ void CreditCardCVCCodeCellControl::setUpTextField()
     textField_->setDelegate(this);
     textField_->setFont(resvanaBody());
     textField_->setTextColor(resvanaNavyBlueColor());
+    textField_->setPlaceholder("CVC"); // the whole name stands beside it
     textField_->setAccessibilityLabel(label_->text());
     // The number pad has no key that closes it.
     textField_->setKeyboardType(UIKeyboardType::NumberPad);
@@ -66,7 +67,7 @@ void CreditCardCVCCodeCellControl::setUpTextField()
 void CreditCardCVCCodeCellControl::arrangeParts()
 {
     constexpr auto horizontal = UILayoutConstraintAxis::Horizontal;
-    addCenteredPart(label_);
+    addCenteredPart(label_, leastSpace);
     addCenteredPart(textField_);
     addCenteredPart(whatsThisButton_);
     label_->setContentHuggingPriority(UILayoutPriorityDefaultHigh, horizontal);
@@ -89,7 +90,6 @@ void CreditCardCVCCodeCellControl::arrangeParts()
 void CreditCardCVCCodeCellControl::setNumberOfCVCDigits(int digits)
 {
     numberOfCVCDigits_ = digits;
-    textField_->setPlaceholder(QString(digits, u'•'));
 }
 
 void CreditCardCVCCodeCellControl::setCVCCodeLabelTextAttributes(const TextAttributes &attributes)

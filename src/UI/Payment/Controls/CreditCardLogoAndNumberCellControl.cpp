@@ -8,6 +8,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/CreditCardImages.h"
+#include "UI/Payment/Controls/CompanyCardNote.h"
 
 CreditCardLogoAndNumberCellControl::CreditCardLogoAndNumberCellControl()
     : checkmarkLabel_(labelWithCustomFont(resvanaFontWithSize(11), IconGlyph::check, resvanaBrightBlueColor())),
@@ -22,7 +23,7 @@ CreditCardLogoAndNumberCellControl::CreditCardLogoAndNumberCellControl()
     activate({logoView_->width() == 45, logoView_->height() == 30});
     const auto row = rowOf({checkmarkLabel_, logoView_, numberLabel_}, margin, UIStackViewAlignment::Center);
     row->setUserInteractionEnabled(false);
-    addCenteredPart(row);
+    addCenteredPart(row, leastSpace);
     activate({row->leading() == leading() + margin, row->trailing() <= trailing() - margin});
 }
 
@@ -65,8 +66,11 @@ unsigned CreditCardLogoAndNumberCellControl::defaultAccessibilityTraits() const
 void CreditCardLogoAndNumberCellControl::showCard()
 {
     logoView_->setImage(card_ ? cardImage(*card_) : UIImage());
-    numberLabel_->setNumberOfLines(displayMoreInformation_ ? 0 : 1);
-    numberLabel_->setAttributedText(card_ ? cardText() : AttributedString());
+    // Only a single line shrinks to fit.
+    numberLabel_->setNumberOfLines(displayMoreInformation_ || orEmpty(card_).businessCreditCard ? 0 : 1);
+    AttributedString text = card_ ? cardText() : AttributedString();
+    text.append(companyCardNote(orEmpty(card_)));
+    numberLabel_->setAttributedText(text);
 }
 
 AttributedString CreditCardLogoAndNumberCellControl::cardText() const

@@ -20,6 +20,8 @@ RZRPhotoThumbnailView::RZRPhotoThumbnailView(const QString &caption, Style style
     backgroundView->setTextAlignment(TextAlignment::Center);
     imageView_->setContentMode(UIViewContentMode::ScaleAspectFill);
     const auto captionLabel = centeredLabel(caption, resvanaBodySmall(), resvanaNavyBlueColor());
+    captionLabel->setNumberOfLines(caption.contains(u' ') ? 2 : 1); // a long word would be broken in two
+    captionLabel->setMinimumScaleFactor(0.6);
     for (const std::shared_ptr<UIView> &view :
          std::initializer_list<std::shared_ptr<UIView>>{backgroundView, imageView_}) {
         view->layer()->setCornerRadius(cornerRadius);

@@ -47,7 +47,15 @@ static void logNoHotelsFound(const Location &place)
     EventLog::skrell("no_hotels_found", data);
 }
 
-static void showNoHotelsFound()
+static void showClosable(const QString &message, const QString &title, std::function<void()> closed)
+{
+    showMessage(message, title, translatedStringForTag("OK"), {}, [closed = std::move(closed)](int) {
+        if (closed)
+            closed();
+    });
+}
+
+static void showNoHotelsFound(std::function<void()> closed)
 {
     const auto destination = ReservationInProgress::current().destination();
     const Location &place = orEmpty(destination);
@@ -56,9 +64,9 @@ static void showNoHotelsFound()
     // For a search around the current location, the country isn't known yet.
     const CountryCode &country = place.countryCode();
     const bool isOffered = !country || CountriesDB::instance().countryHasHotels(country);
-    showMessage(isOffered ? localizedNoHotelsMessage2(place.displayName())
-                          : translatedStringForTag("no_hotels_in_country"),
-                translatedStringForTag("no_hotels_title"));
+    showClosable(isOffered ? localizedNoHotelsMessage2(place.displayName())
+                           : translatedStringForTag("no_hotels_in_country"),
+                 translatedStringForTag("no_hotels_title"), std::move(closed));
 }
 
 static ErrorText logForUser(const Error &error)
@@ -75,14 +83,19 @@ static bool isRefusedToken(const Error &error)
     return error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid);
 }
 
-void showError(const Error &error)
+void showError(const Error &error, std::function<void()> closed)
 {
-    if (error.is(URLError::domain(), URLError::Cancelled) || isRefusedToken(error))
+    if (error.is(URLError::domain(), URLError::Cancelled))
         return;
+    if (isRefusedToken(error)) {
+        if (closed)
+            closed();
+        return;
+    }
     if (error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound))
-        return showNoHotelsFound();
+        return showNoHotelsFound(std::move(closed));
     const auto [title, message] = logForUser(error);
-    showMessage(translatedStringForTag(message), translatedStringForTag(title));
+    showClosable(translatedStringForTag(message), translatedStringForTag(title), std::move(closed));
 }
 
 std::shared_ptr<UIAlertController> retryAlert(const Error &error, std::function<void()> retry,

@@ -53,6 +53,8 @@ void RZPopoverMessageView::resize()
 
 void RZPopoverMessageView::layoutSubviews()
 {
+    if (superview() && button_ && rectOfButtonIn(*superview()) != rect_)
+        presentFromRect(rectOfButtonIn(*superview()), *superview(), false);
     const QSizeF size = textLabel_->frame().size();
     const double last = bounds().width() - textInsets.right - size.width();
     const double wanted = std::floor(arrowView_->frame().center().x() - size.width() / 2);
@@ -60,9 +62,23 @@ void RZPopoverMessageView::layoutSubviews()
     textLabel_->setFrame({QPointF(x, std::floor((bounds().height() - size.height()) / 2)), size});
 }
 
+QRectF RZPopoverMessageView::rectOfButtonIn(const UIView &view) const
+{
+    constexpr double gap = 6;
+    return inset(button_->convertRectTo(button_->bounds(), &view), 0, -gap);
+}
+
+void RZPopoverMessageView::presentAbove(UIView &button, UIView &view, bool animated)
+{
+    button_ = &button;
+    view.layoutIfNeeded();
+    presentFromRect(rectOfButtonIn(view), view, animated);
+}
+
 void RZPopoverMessageView::presentFromRect(const QRectF &rect, UIView &view, bool animated)
 {
     ++presentations_;
+    rect_ = rect;
     if (superview() != &view) {
         removeFromSuperview();
         setAlpha(0);
@@ -80,6 +96,7 @@ void RZPopoverMessageView::presentFromRect(const QRectF &rect, UIView &view, boo
 
 void RZPopoverMessageView::dismissAnimated(bool animated)
 {
+    button_ = nullptr;
     if (!animated) {
         removeFromSuperview();
         return;

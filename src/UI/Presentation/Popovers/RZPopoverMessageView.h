@@ -26,15 +26,20 @@ public:
 
     // Shows the tip directly above the rectangle.
     void presentFromRect(const QRectF &rect, UIView &view, bool animated);
+    // Shows the tip above a button inside the view, also after the view was resized.
+    void presentAbove(UIView &button, UIView &view, bool animated);
     void dismissAnimated(bool animated);
 
     void layoutSubviews() override;
 
 private:
     void resize();
+    QRectF rectOfButtonIn(const UIView &view) const;
 
     const std::shared_ptr<UIImageView> arrowView_;
     const std::shared_ptr<UILabel> textLabel_;
     Weak<RZPopoverMessageViewDelegate> delegate_;
+    Weak<UIView> button_;
+    QRectF rect_; // above which it is
     int presentations_ = 0;
 };

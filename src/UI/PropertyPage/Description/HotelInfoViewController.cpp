@@ -63,7 +63,7 @@ void HotelInfoViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     const auto &chosen = Resvana::currentResvana()->hotel();
-    footerView_->setHidden(!showCTA_ || !chosen || chosen->rooms().empty());
+    footerView_->setHidden(!showCTA_ || !chosen || (chosen->rooms().empty() && !chosen->areOffersOutdated()));
     loadHTML();
 }
 
@@ -98,7 +98,7 @@ void HotelInfoViewController::toggleFont()
 
 void HotelInfoViewController::actionBook()
 {
-    if (hotel_ && !hotel_->rooms().empty())
+    if (hotel_ && (!hotel_->rooms().empty() || hotel_->areOffersOutdated()))
         open(*this, AvailabilityRoute{Resvana::currentResvana()});
     else
         showNoRoomsAvailable();

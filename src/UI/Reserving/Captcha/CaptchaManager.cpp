@@ -3,6 +3,7 @@
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Reserving/RZKCaptchaRequestConfig.h"
 #include "Core/Support/TypedValues.h"
+#include "Core/Support/WebURL.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -74,8 +75,8 @@ void CaptchaManager::processResponse(const QVariantMap &response)
     if (text("status") != "captcha_required")
         return finish(text("status") == "ok" ? Result::Passed : Result::Failed);
     captchaToken_ = text("captcha_token");
-    showChallenge({text("dialog_title"), text("dialog_description"), QUrl(text("captcha_url")), text("input_label"),
-                   text("input_placeholder"), text("button_label")});
+    showChallenge({text("dialog_title"), text("dialog_description"), webURL(QUrl(text("captcha_url"))),
+                   text("input_label"), text("input_placeholder"), text("button_label")});
     if (const QString message = text("status_message"); !message.isEmpty())
         showMessage(message);
 }

@@ -77,9 +77,7 @@ void RZHotelContainerViewController::updateResvanaPopoverMessageVisibility()
         message = std::make_shared<RZPopoverMessageView>();
         message->setText(ProceedButtonCallToActionTextProvider::callToActionString2Minutes());
     }
-    toolbarViewController_->view()->layoutIfNeeded();
-    const UIButton &button = *toolbarViewController_->bookButton();
-    message->presentFromRect(button.convertRectTo(button.bounds(), view().get()).adjusted(0, -6, 0, 6), *view(), isNew);
+    message->presentAbove(*toolbarViewController_->bookButton(), *view(), isNew);
 }
 
 // Loading

@@ -39,10 +39,10 @@ HotelSplitView::HotelSplitView(const std::shared_ptr<UIView> &list, const std::s
     setLayoutType(LayoutType::ListCollapsed, false);
 }
 
-void HotelSplitView::setLandscape(bool isLandscape)
+void HotelSplitView::setWide(bool isWide)
 {
-    if (std::exchange(isLandscape_, isLandscape) != isLandscape && list_)
-        setLayoutType(isLandscape ? LayoutType::SideBySide : LayoutType::ListCollapsed, false);
+    if (std::exchange(isWide_, isWide) != isWide && list_)
+        setLayoutType(isWide ? LayoutType::SideBySide : LayoutType::ListCollapsed, false);
 }
 
 void HotelSplitView::toggleList()

@@ -5,15 +5,15 @@
 
 class UIControl;
 
-// Places the results list beside the page in landscape. In portrait the list slides in over the page.
+// Places the results list beside the page if there is room for both. Otherwise the list slides in over the page.
 class HotelSplitView : public UIView
 {
 public:
     // Without a list the page always fills the view.
     HotelSplitView(const std::shared_ptr<UIView> &list, const std::shared_ptr<UIView> &page);
 
-    bool canToggleList() const { return list_ && !isLandscape_; }
-    void setLandscape(bool isLandscape);
+    bool canToggleList() const { return list_ && !isWide_; }
+    void setWide(bool isWide);
     void toggleList();
     void collapseList();
 
@@ -25,5 +25,5 @@ private:
     const std::shared_ptr<UIView> list_;
     const std::shared_ptr<UIControl> dimming_;
     RZHotelSplitViewComposedLayoutDescription layout_;
-    bool isLandscape_ = false;
+    bool isWide_ = false;
 };

@@ -256,8 +256,10 @@ void RZHotelSplitViewController::viewDidLoad()
 
 void RZHotelSplitViewController::viewWillLayoutSubviews()
 {
+    constexpr double leastWidthForBoth = 1024;
+    const QSizeF size = view()->bounds().size();
     const bool couldToggle = splitView_->canToggleList();
-    splitView_->setLandscape(view()->bounds().width() > view()->bounds().height());
+    splitView_->setWide(size.width() > size.height() && size.width() >= leastWidthForBoth);
     if (splitView_->canToggleList() != couldToggle)
         updateListButton();
 }

@@ -2,7 +2,6 @@
 
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Platform/Foundation/DispatchQueue.h"
 #include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 #include "UI/Images/URLImageView.h"
 #include "UI/Partners/RZVeltranoLogoView.h"
@@ -112,7 +111,7 @@ RZResvanaOverviewCell::RZResvanaOverviewCell(std::shared_ptr<const Resvana> stay
     setContent(overview_);
 }
 
-void RZResvanaOverviewCell::setNeedsReloadData()
+void RZResvanaOverviewCell::reloadData()
 {
-    nextReload_ = DispatchQueue::main().after(0, [this] { overview_->reloadData(); });
+    overview_->reloadData();
 }

@@ -12,12 +12,10 @@ public:
 
     RZResvanaOverviewCell(std::shared_ptr<const Resvana> stay, LumaroLine lumaroLine);
 
-    // Reloads on the next main loop iteration. Repeated calls are coalesced.
-    void setNeedsReloadData();
+    void reloadData();
 
 private:
     class Content;
 
     const std::shared_ptr<Content> overview_;
-    Subscription nextReload_;
 };

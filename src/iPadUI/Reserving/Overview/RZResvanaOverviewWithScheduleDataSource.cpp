@@ -21,10 +21,13 @@ RZResvanaOverviewWithScheduleDataSource::RZResvanaOverviewWithScheduleDataSource
     : resvana_(std::move(stay))
 {
     setSections({Section()});
-    addonChanges_ = NotificationCenter::observe(RZResvanaActiveAddonsDidChangeNotification, [this](const auto &) {
-        if (overviewCell_)
-            overviewCell_->setNeedsReloadData();
-    });
+    addonChanges_ =
+        NotificationCenter::observe(RZResvanaActiveAddonsDidChangeNotification, resvana_.get(), [this](const auto &) {
+            if (!overviewCell_)
+                return;
+            overviewCell_->reloadData();
+            notifyItemsRefreshedAtIndexPaths({{0, 0}}); // the row is taller with an extra and its price
+        });
 }
 
 void RZResvanaOverviewWithScheduleDataSource::loadContent()

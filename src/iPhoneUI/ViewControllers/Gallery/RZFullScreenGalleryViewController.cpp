@@ -51,8 +51,7 @@ bool RZFullScreenGalleryViewController::keyPressed(const QKeyEvent &event)
 {
     if (event.key() != Qt::Key_Left && event.key() != Qt::Key_Right)
         return RZGFullScreenGalleryViewController::keyPressed(event);
-    const bool goesOn = (event.key() == Qt::Key_Right) != view()->isRightToLeft();
-    goesOn ? auxiliaryViewTriggeredNextImage() : auxiliaryViewTriggeredPreviousImage();
+    event.key() == Qt::Key_Right ? auxiliaryViewTriggeredNextImage() : auxiliaryViewTriggeredPreviousImage();
     return true;
 }
 

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Property/HotelViewController.h"
 
 #include "Core/DataModel/Hotel/HotelFacilities.h"
+#include "Core/DataModel/Hotel/OutdatedOffers.h"
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
@@ -141,8 +142,12 @@ void HotelViewController::hotelPageDataDidFail(const Error &error, bool isFirstO
 {
     actions_.dropQueuedAction();
     refreshViews();
-    if (isFirstOfLoad)
-        showError(error);
+    if (!isFirstOfLoad)
+        return;
+    showError(error, guarded(this, [this] {
+                  if (!data_.has(HotelPageData::Availability))
+                      NotificationCenter::post(HotelOffersDidFailNotification, hotel().get());
+              }));
 }
 
 void HotelViewController::hotelPageDataDidCountVisitors(int count)

@@ -87,7 +87,7 @@ bool RZHotelFacilitiesListViewController::showsGreatFacilities() const
 
 void RZHotelFacilitiesListViewController::ctaButtonWasTapped()
 {
-    if (hotel_->rooms().empty())
+    if (hotel_->rooms().empty() && !hotel_->areOffersOutdated())
         return showNoRoomsAvailable();
     open(*this, AvailabilityRoute{resvana_});
 }

@@ -26,7 +26,7 @@ void HotelReviewsViewController_iPhone::viewDidLoad()
 
 void HotelReviewsViewController_iPhone::actionBook()
 {
-    if (hotel()->rooms().empty())
+    if (hotel()->rooms().empty() && !hotel()->areOffersOutdated())
         return showNoRoomsAvailable();
     const std::shared_ptr<Resvana> stay = Resvana::currentResvana();
     stay->setHotel(hotel());

@@ -8,6 +8,7 @@
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
+#include "Core/PropertyPage/HotelPageData.h"
 #include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Core/Rooms/RoomGroups.h"
 #include "Core/Rooms/RoomSelection.h"
@@ -21,6 +22,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
+#include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
@@ -65,13 +67,23 @@ static std::shared_ptr<UIBarButtonItem> glyphItem(QChar glyph, double size, Tran
     return item;
 }
 
+// A form below the list keeps its dates.
+static std::shared_ptr<Resvana> stayWithAllowedDates(const AvailabilityRoute &route)
+{
+    if (!route.asRoomsOnlyModal)
+        dropPastCheckin(*route.stay);
+    return route.stay;
+}
+
 HotelAvailabilityViewController::HotelAvailabilityViewController(const AvailabilityRoute &route)
-    : resvana_(route.stay), pricedStay_(resvana_->pricedStay()), isModal_(route.asRoomsOnlyModal),
+    : resvana_(stayWithAllowedDates(route)), pricedStay_(resvana_->pricedStay()), isModal_(route.asRoomsOnlyModal),
       hasReserveBar_(!modalRoomSelectionExperimentActive()), roomsToDisplay_(route.roomsToDisplay),
       actions_(std::make_shared<RoomListActions>(*this, route)),
       dataSource_(std::make_shared<RoomListDataSource>(resvana_, actions_)), table_(std::make_shared<UITableView>()),
+      loadingIndicator_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray)),
       totalPriceLabel_(styledLabel(resvanaTitleBold(), resvanaNavyBlueColor())),
-      datesLabel_(styledLabel(resvanaBodySmall(), resvanaNavyBlueColor(), 0))
+      datesLabel_(styledLabel(resvanaBodySmall(), resvanaNavyBlueColor(), 0)),
+      offersAreStale_(orEmpty(resvana_->hotel()).areOffersOutdated())
 {
     trackExposure(tagForDevice("disable_invalid_room_combinations"));
     setEdgesForExtendedLayout({});
@@ -111,6 +123,8 @@ void HotelAvailabilityViewController::layOut()
         screen->addArrangedSubview(reserveBar_);
     }
     addFillingSubview(*view(), screen);
+    addConstrainedSubviews(*view(), {loadingIndicator_});
+    activate({loadingIndicator_->centerX() == table_->centerX(), loadingIndicator_->centerY() == table_->centerY()});
 }
 
 std::shared_ptr<UIView> HotelAvailabilityViewController::makeTotalPriceView()
@@ -171,11 +185,22 @@ void HotelAvailabilityViewController::checkStay()
 {
     if (!isModal_) // else a form is open, which keeps its dates
         dropPastCheckin(*resvana_);
-    // The property's page loads the offers for the new stay.
-    if (resvana_ != Resvana::currentResvana() || resvana_->pricedStay() != pricedStay_)
+    if (isOutdated())
         DispatchQueue::main().async(guarded(this, [this] { popOrDismiss(*this); }));
     else
         refreshStaleOffers();
+}
+
+bool HotelAvailabilityViewController::awaitsOffers() const
+{
+    return isReloading_ || !orEmpty(resvana_->hotel()).hasLoadedRooms();
+}
+
+// The property's page below loads the offers for a new stay, loads them again or says that there are none.
+bool HotelAvailabilityViewController::isOutdated() const
+{
+    return resvana_ != Resvana::currentResvana() || resvana_->pricedStay() != pricedStay_ || hasFailed_
+        || (!awaitsOffers() && orEmpty(resvana_->hotel()).rooms().empty());
 }
 
 void HotelAvailabilityViewController::viewDidAppear(bool animated)
@@ -198,6 +223,17 @@ void HotelAvailabilityViewController::observeChanges()
         if (change.object == resvana_->hotel())
             resetRooms();
     });
+    const auto onOffersOfHotel = [this](const QString &notification, bool &state) {
+        observations_.on(notification, [this, &state](const Notification &offers) {
+            const auto *hotel = dynamic_cast<const Hotel *>(offers.object.get());
+            if (!hotel || *hotel != orEmpty(resvana_->hotel()))
+                return;
+            state = true;
+            reload();
+        });
+    };
+    onOffersOfHotel(HotelHasNoRoomsAvailableNotification, isReloading_);
+    onOffersOfHotel(HotelOffersDidFailNotification, hasFailed_);
     observations_.on(UserProfileChangedNotification, [this](const Notification &change) {
         offersAreStale_ |= UserProfileChange(change.info).changesPrices();
         if (isVisible())
@@ -234,6 +270,7 @@ void HotelAvailabilityViewController::hotelWasUpdated(const std::shared_ptr<cons
 {
     if (!hotel || *hotel != orEmpty(resvana_->hotel()))
         return;
+    isReloading_ = false;
     resvana_->setHotel(std::const_pointer_cast<Hotel>(hotel));
     resetRooms();
 }
@@ -257,7 +294,19 @@ void HotelAvailabilityViewController::reload()
         table_->setTableFooterView(std::make_shared<UIView>()); // ends the separators
     }
     table_->reloadData();
+    showWhetherLoading();
     updateLabelsAndButtons();
+    if (isVisible() && isOutdated())
+        checkStay();
+}
+
+void HotelAvailabilityViewController::showWhetherLoading()
+{
+    const bool isLoading = awaitsOffers();
+    isLoading ? loadingIndicator_->startAnimating() : loadingIndicator_->stopAnimating();
+    table_->setAlpha(isLoading ? 0 : 1);
+    if (reserveBar_)
+        reserveBar_->button()->setEnabled(!isLoading);
 }
 
 void HotelAvailabilityViewController::selectionDidChange()
@@ -281,13 +330,10 @@ void HotelAvailabilityViewController::updateHint(bool animated)
     const bool shows = hasReserveBar_ && !isModal_ && !resvana_->roomBlocks().empty();
     if (std::exchange(showsHint_, shows) == shows)
         return;
-    if (shows) {
-        const UIView &button = *reserveBar_->button();
-        hint_->presentFromRect(button.convertRectTo(button.bounds(), view().get()).adjusted(0, -6, 0, 6), *view(),
-                               animated);
-    } else {
+    if (shows)
+        hint_->presentAbove(*reserveBar_->button(), *view(), animated);
+    else
         hint_->dismissAnimated(animated);
-    }
     UIEdgeInsets insets = table_->contentInset();
     insets.bottom = shows ? hint_->bounds().height() : 0;
     table_->setContentInset(insets);

@@ -14,6 +14,7 @@ class CallToActionBar;
 class Hotel;
 class RoomListActions;
 class RoomListDataSource;
+class UIActivityIndicatorView;
 class UILabel;
 class UITableView;
 
@@ -47,10 +48,13 @@ private:
     void observeChanges();
 
     void checkStay();
+    bool awaitsOffers() const;
+    bool isOutdated() const;
     void refreshStaleOffers();
     void hotelWasUpdated(const std::shared_ptr<const Hotel> &hotel);
     void resetRooms();
     void reload();
+    void showWhetherLoading();
     void selectionDidChange();
     void updateLabelsAndButtons();
     void updateHint(bool animated);
@@ -66,11 +70,14 @@ private:
     const std::shared_ptr<RoomListDataSource> dataSource_;
 
     const std::shared_ptr<UITableView> table_;
+    const std::shared_ptr<UIActivityIndicatorView> loadingIndicator_;
     const std::shared_ptr<UILabel> totalPriceLabel_, datesLabel_;
     std::shared_ptr<CallToActionBar> reserveBar_;
     const std::shared_ptr<RZPopoverMessageView> hint_ = std::make_shared<RZPopoverMessageView>();
     bool showsHint_ = false;
-    bool offersAreStale_ = false; // because the user has signed in or out
+    bool offersAreStale_;      // because the user has signed in or out
+    bool isReloading_ = false; // the property's page has dropped the offers that are shown
+    bool hasFailed_ = false;   // to reload them
     CurrencySheet currencySheet_;
     Subscriptions observations_;
 };

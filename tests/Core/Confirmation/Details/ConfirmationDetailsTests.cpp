@@ -52,6 +52,7 @@ TEST(ConfirmationDetailsTests, GroupsRoomsByTheirOwnCancellationNameAndPrice)
         EXPECT_EQ(groups[0].guestNames, (QStringList{"Ada", "Cleo"}));
         EXPECT_EQ(groups[0].total, 250);
         EXPECT_TRUE(groups[0].excludedCharges.join(' ').contains("30"));
+        EXPECT_TRUE(nightsAndRoomsText(*restored({{"rooms", rooms}})).endsWith("2 rooms"));
         EXPECT_EQ(groups[1].title(), "Cancelled Double");
         EXPECT_EQ(groups[1].guestNames, QStringList{"Ben"});
         EXPECT_EQ(groups[1].total, 120);

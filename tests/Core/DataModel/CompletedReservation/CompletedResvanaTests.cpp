@@ -1,7 +1,11 @@
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
+#include "Core/DataModel/CompletedReservation/NewResvanaRecord.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Rooms/CardCharge.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
 
+#include <QDebug>
 #include <gtest/gtest.h>
 
 static QVariantMap savedRoom(double price, const QVariantMap &more = {})
@@ -97,4 +101,95 @@ TEST(CompletedResvanaTests, CopiesReservationInProgress)
     EXPECT_EQ(made->totalNumberOfRooms(), 2);
     EXPECT_EQ(totalPrice(*made), 190);
     EXPECT_EQ(made->checkin, stay.checkin());
+}
+
+static std::string contentOf(const RZCompletedResvana &resvana)
+{
+    QString text;
+    QDebug content(&text);
+    content << resvana.resvana_id << resvana.resvana_pincode << resvana.confirmation_date.toSecsSinceEpoch()
+            << resvana.checkin << resvana.checkout << resvana.hotelName << resvana.hotelAddress << resvana.hotelCity
+            << resvana.hotelDistrict << resvana.isHotelVeltrano << resvana.wayfinderMapURL << resvana.bookerFirstName
+            << resvana.bookerLastName << resvana.guest_email << resvana.guest_country.code() << resvana.comments
+            << int(resvana.travelPurpose) << resvana.hasCard << totalPrice(resvana) << hasMemberDiscount(resvana)
+            << int(cardChargeForRooms(resvana.roomBlocks()));
+    for (const auto &offer : resvana.roomBlocks()) {
+        content << '\n' << offer->blockId << offer->name << offer->currencyCode.code() << offer->mealPlan;
+        content << offer->policyForType(HotelPolicyType::Prepay)->text << offer->picture60URLs.front().URL
+                << offer->pictureFullURLs.front().URL;
+        for (const BookedRoomAddon &addon : offer->bookedRoomAddons)
+            content << addon.priceText() << addon.persons << addon.nrNights << addon.pricePerUnit;
+        const auto rooms = resvana.bookedRoomInstancesForRoom(*offer);
+        for (size_t index = 0; index < rooms.size(); ++index)
+            content << '\n'
+                    << rooms[index].guestName << rooms[index].numberOfGuests << int(rooms[index].smokingPreference)
+                    << resvana.descriptionOfRoom(*offer, index) << offer->incrementalPrice[index].amount;
+    }
+    return text.toStdString();
+}
+
+// The names in the record are those of the server's, which the restore reads.
+TEST(CompletedResvanaTests, StoredRecordOfNewReservationHasAllThatWasReserved)
+{
+    const ExperimentVariant offerIDs("room_block_id_fix", 1);
+    const CurrencyCode euro("EUR");
+    const auto offer = std::make_shared<RZRoomBlock>();
+    offer->roomId = "11";
+    offer->blockId = "11_0";
+    offer->name = "Double room";
+    offer->currencyCode = euro;
+    offer->maxPersons = 2;
+    offer->incrementalPrice = {{100, euro}, {190, euro}};
+    offer->noLumaroIncrementalPrice = {{110, euro}, {210, euro}};
+    offer->isLumaroDeal = offer->isDepositRequired = offer->refundable = true;
+    offer->refundableUntil = QDateTime(QDate(2027, 3, 8), QTime(23, 59), Qt::UTC);
+    offer->mealPlan = "Breakfast";
+    offer->addPolicy(HotelPolicy("POLICY_HOTEL_MEALPLAN", offer->mealPlan));
+    offer->addPolicy(HotelPolicy("POLICY_PREPAY", "A deposit is charged."));
+    offer->picture60URLs.emplace_back().URL = QUrl("https://example.com/small.jpg");
+    offer->pictureFullURLs.emplace_back().URL = QUrl("https://example.com/large.jpg");
+    offer->bedConfigurations = {{{{"double bed", 1, {}, {}}}}, {{{"single bed", 2, {}, {}}}}};
+    RoomAddon &bed = offer->possibleAddons.emplace_back();
+    bed.ID = "23";
+    bed.label = "Extra bed";
+    bed.priceMode = RoomAddon::PerNight;
+    bed.pricePerUnit = 20;
+    bed.currency = euro;
+
+    const auto hotel = std::make_shared<Hotel>();
+    hotel->hotel_id = 7;
+    hotel->name = "Alba";
+    hotel->address = "Via Roma 1";
+    hotel->district_name = "Centre";
+    hotel->timeZone = "Europe/Rome";
+    hotel->isHotelVeltrano = true;
+    hotel->setRooms({offer});
+    Resvana &stay = *Resvana::currentResvana();
+    stay.setHotel(hotel);
+    stay.setBookedCount(2, *offer);
+    stay.activateAddonWithId(bed.ID, *offer, 0);
+    for (size_t index = 0; const char *guest : {"Ada", "Ben"}) {
+        BookedRoomInstance &room = *stay.bookedRoomInstanceForRoom(*offer, index);
+        room.guestName = guest;
+        room.numberOfGuests = 2 - int(index);
+        room.smokingPreference = SmokingPreference::NonSmoking;
+        room.preferredBedConfigurationIndex = index++;
+    }
+    stay.guestDetails.firstName = "Ada";
+    stay.guestDetails.lastName = "Byron";
+    stay.guestDetails.email = "ada@example.com";
+    stay.guestDetails.country = CountryCode("gb");
+    stay.guestDetails.comments = "A quiet room, please";
+
+    const auto made = RZCompletedResvana::fromBookProcessResvana(
+        stay, "123", "0042", {{"is_wayfinder_available", true}, {"wayfinder_map_url", "https://example.com/map"}});
+    made->travelPurpose = TravelPurpose::Business;
+    made->hasCard = false;
+    const auto stored = RZCompletedResvana::fromSavedDictionary(savedDictionaryOfNewResvana(*made));
+    ASSERT_TRUE(stored);
+    stored->attachHotel(hotel);
+    EXPECT_EQ(contentOf(*stored), contentOf(*made));
+    EXPECT_TRUE(hasMemberDiscount(*stored));
+    EXPECT_EQ(cardChargeForRooms(stored->roomBlocks()), CardCharge::Part);
+    EXPECT_EQ(totalPriceForRoom(*stored, *stored->roomBlocks().front()), 190);
 }

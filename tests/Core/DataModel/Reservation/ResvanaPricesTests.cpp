@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/ResvanaTexts.h"
 #include "Core/DataModel/Reservation/StayUnderTest.h"
 #include "Core/Support/Dates/Dates.h"
+#include "Core/Support/Identity/TestAccount.h"
 
 namespace {
 
@@ -43,6 +44,8 @@ TEST_F(ResvanaPricesTests, TotalsAreExact)
     EXPECT_EQ(totalPrice(*stay), 550.9);
     // The suite has no separate non-member price.
     EXPECT_EQ(totalNoLumaroPrice(*stay), 581.1);
+    EXPECT_EQ(totalLumaroDiscount(*stay), 0) << "while nobody is signed in";
+    TestAccount::signIn("token");
     EXPECT_EQ(totalLumaroDiscount(*stay), 30.2);
     EXPECT_EQ(totalNumberOfRooms(*stay), 4);
     EXPECT_EQ(maximumGuestCapacity(*stay), 11);

@@ -80,6 +80,7 @@ TEST_F(ResvanaTests, ForgetsWishesForOtherPropertyAndNextUser)
         stay->hourOfArrival = 5;
         stay->requestInvoice = true;
         stay->bonusProviderUserId = "1234";
+        stay->searchTerm = "brigh";
     };
     stay->setHotel(hotel(1));
     fillIn();
@@ -94,6 +95,7 @@ TEST_F(ResvanaTests, ForgetsWishesForOtherPropertyAndNextUser)
     AccountSession::end(AccountSession::End::SignedOut);
     EXPECT_EQ(stay->guestDetails.comments, "");
     EXPECT_EQ(stay->bonusProviderUserId, "");
+    EXPECT_EQ(stay->searchTerm, "");
 }
 
 TEST_F(ResvanaTests, NotifiesOnlyWhenDestinationChanges)

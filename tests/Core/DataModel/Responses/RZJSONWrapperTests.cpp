@@ -114,7 +114,8 @@ TEST(RZJSONWrapperTests, ParsesDatesAndURLs)
 
     EXPECT_EQ(parseResponse<Tour>(R"({"page": "https://resvana.test/?a=%20"})")->page,
               QUrl("https://resvana.test/?a=%20"));
-    EXPECT_TRUE(parseResponse<Tour>(R"({"page": "https://resvana test"})")->page.isEmpty());
+    for (const char *json : {R"({"page": "https://resvana test"})", R"({"page": "file:///dev/zero"})"})
+        EXPECT_TRUE(parseResponse<Tour>(json)->page.isEmpty()) << json;
 }
 
 TEST(RZJSONWrapperTests, KeepsValidNestedObjectsAndListEntries)

@@ -163,9 +163,9 @@ TEST_F(OfferTests, PricesAddonsByGuestsAndNights)
         EXPECT_EQ(bed.totalPriceWithNumberOfGuests(2, expected.nights), expected.total) << expected.text;
         EXPECT_EQ(bed.priceStringWithNumberOfGuests(2, expected.nights), expected.text);
     }
-    bed.pricePerUnit = 12.5; // as after a conversion
+    bed.pricePerUnit = 12.25; // as after a conversion
     bed.priceMode = RoomAddon::PerNight;
-    EXPECT_EQ(bed.priceStringWithNumberOfGuests(2, 2), "€12.50 × 2 nights = €25");
+    EXPECT_EQ(bed.priceStringWithNumberOfGuests(2, 2), "€12.25 × 2 nights = €24.50");
 }
 
 TEST_F(OfferTests, CreatesOfferFromResponse)

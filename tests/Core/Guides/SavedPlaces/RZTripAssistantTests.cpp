@@ -156,6 +156,29 @@ TEST_F(RZTripAssistantTests, PutsPlacesAwayAtSignOutUntilSameUserReturns)
     EXPECT_TRUE(serverHas(1));
 }
 
+TEST_F(RZTripAssistantTests, KeepsOnlyUnsentPlacesAfterSignOut)
+{
+    RZTripAssistant::userDidSignIn();
+    const auto assistant = RZTripAssistant::forUFI(city);
+    assistant->savePlace(tower);
+    Clock::advance(11);
+    EXPECT_TRUE(serverHas(1));
+    TestAccount::signOut();
+    // Without a reservation it can't be sent.
+    EXPECT_FALSE(GuideStays::instance()->currentResvanaInfoForUFI(city));
+    assistant->savePlace(secret);
+    RZTripAssistant::putAwaySynchronisedPlaces();
+
+    TestAccount::signIn(tokenFor(DemoAccount::ThreeStays), DemoAccount::ThreeStays);
+    RZTripAssistant::userDidSignIn();
+    EXPECT_EQ(savedPlaces(), std::vector{secret});
+    GuideStays::instance()->updateUnlockedGuidesList();
+    EXPECT_TRUE(waitFor([&] { return GuideStays::instance()->currentResvanaInfoForUFI(city).has_value(); }));
+    RZTripAssistant::forUFI(city)->synchronise();
+    EXPECT_TRUE(serverHas(2));
+    EXPECT_EQ(savedPlaces().size(), 2u);
+}
+
 TEST_F(RZTripAssistantTests, IgnoresPlacesThatArriveAfterSignOut)
 {
     const auto assistant = RZTripAssistant::forUFI(city);

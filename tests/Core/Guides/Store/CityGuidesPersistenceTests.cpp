@@ -1,3 +1,4 @@
+#include "Core/Guides/Content/GuideContentStore.h"
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Guides/Store/GuidesUnderTest.h"
 #include "Core/Localization/ResvanaI18N.h"
@@ -71,6 +72,15 @@ TEST_F(CityGuidesPersistenceTests, CancelsDownloadWhenLanguageChanges)
     store().downloadCityGuide(city);
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
     EXPECT_TRUE(waitFor([] { return store().numberOfDownloads() == 0; }));
+    EXPECT_EQ(store().validateGuideStateForCity(city), CityGuideState::Available);
+}
+
+TEST_F(CityGuidesPersistenceTests, RemovesGuidesIfLanguageChangedBeforeItsCreation)
+{
+    std::make_shared<CityGuidesPersistence>().reset(); // of an earlier start
+    ASSERT_FALSE(download(city).error());
+    ASSERT_TRUE(GuideContentStore::instance().hasContentForUFI(city));
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
     EXPECT_EQ(store().validateGuideStateForCity(city), CityGuideState::Available);
 }
 

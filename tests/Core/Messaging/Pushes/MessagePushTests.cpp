@@ -27,10 +27,13 @@ struct PresenterDouble : MessageThreadPresenter
     QStringList presented, banners;
 };
 
-// Keeps the pushes that arrive.
+// Keeps the pushes that arrive, and what the application itself announces.
 struct PushLog : PushNotificationAndFetchHandler
 {
-    void handleForegroundNotification(const DeliveredNotification &push) override { payloads << push.payload; }
+    void handleForegroundNotification(const DeliveredNotification &push) override
+    {
+        payloads << (push.local ? push.local->userInfo : push.payload);
+    }
     QList<QVariantMap> payloads;
 };
 
@@ -131,6 +134,29 @@ TEST_F(MessagePushTests, AnswersPropertyFromNotification)
     EXPECT_EQ(offer["aps"].toMap()["category"], "p2gquestion");
     EXPECT_EQ(respond(offer, "reply-yes"), NewData);
     EXPECT_EQ(respond(offer, "reply-no"), Failed) << "it is already answered";
+}
+
+TEST_F(MessagePushTests, AsksAgainWhenPropertyHasRaisedItsCharge)
+{
+    const auto ask = [&](const char *name, const QVariant &value, const QVariant &request) {
+        QVariantMap question{{"bn", number}, {"status", "waiting_for_guest_response"}, {name, value}};
+        if (request.isValid())
+            question["request_id"] = request;
+        return nextPush([&] { control("answerRequest", question); });
+    };
+    const QVariantMap offer = ask("text", "A cot is €9", {});
+    ask("price", 45, *MessagePush::fromPayload(offer).requestIdentifier);
+    const auto requests = openThread()->requestsViewModel();
+    const auto status = [&] {
+        EXPECT_FALSE(errorOf([&](auto done) { requests->refreshReservationRequestsInfo(done); }));
+        return requests->reservationRequestsInfo()->submittedRequestInfos.front().status;
+    };
+
+    const QVariantMap askedAgain = nextPush([&] { EXPECT_EQ(respond(offer, "reply-yes"), Failed); });
+    EXPECT_EQ(status(), SubmittedRequestStatus::WaitingForGuestResponse);
+    EXPECT_TRUE(MessagePush::fromPayload(askedAgain).alertBody.contains("45"));
+    EXPECT_EQ(respond(askedAgain, "reply-yes"), NewData);
+    EXPECT_EQ(status(), SubmittedRequestStatus::ApprovedCharge);
 }
 
 TEST_F(MessagePushTests, ReportsResultOfBackgroundRefresh)

@@ -269,7 +269,7 @@ TEST_F(MessageThreadTests, ReplacesAnsweredOfferAndMarksItsMessage)
     ASSERT_EQ(index, 1);
 
     std::optional<Error> replied;
-    requests->sendUserReplyToRequestWithIdentifier(offer, true, [&](const Error &error) {
+    requests->sendUserReplyToRequestWithIdentifier(offer, true, "Breakfast for 12?", [&](const Error &error) {
         replied = error;
         EXPECT_TRUE(requests->requestsRequiringUserReply().empty());
     });

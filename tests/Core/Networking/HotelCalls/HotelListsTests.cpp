@@ -171,3 +171,10 @@ TEST_F(HotelListsTests, ParsesSeenHotelsFormat)
     EXPECT_EQ(hotel.info, "Calm");
     EXPECT_EQ(mainPicture60URL(hotel).ID, 9);
 }
+
+TEST_F(HotelListsTests, IgnoresPhotosThatAreNoWebAddress)
+{
+    const auto hotel = read(R"({"main_photo_url": "file:///dev/zero"})");
+    EXPECT_TRUE(hotel->picture60URLs.empty());
+    EXPECT_TRUE(hotel->pictureFullURLs.empty());
+}

@@ -75,6 +75,9 @@ TEST_F(HotelResponsesTests, ParsesPhotoColumns)
     EXPECT_EQ(other.pictureHighResURLs.size(), 1u);
     fillPhotosFrom(R"({"data_columns": ["photo_id", "url_original", "url_square90"], "data": {"7": [[9, "o", "s"]]}})");
     EXPECT_EQ(hotel.picture60URLs.size(), 2u) << "a column was missing";
+    fillPhotosFrom(R"({"url_prefix": "file:///dev/", "data_columns": ["photo_id", "url_original", "url_square90",
+        "url_max1280"], "data": {"7": [[9, "zero", "zero", "zero"]]}})");
+    EXPECT_EQ(hotel.picture60URLs.size(), 2u) << "a photo was no web address";
 }
 
 TEST_F(HotelResponsesTests, DeduplicatesReviewsAndSortsUserLanguageFirst)

@@ -101,6 +101,7 @@ TEST_F(NotificationDispatchTests, RegistersDeviceUntilServerAcceptsIt)
     manager.addHandler(handler);
     manager.didReceiveNotification({.payload = {{"aps", "for the former user"}}});
     EXPECT_EQ(handler->calls, QStringList());
+    EXPECT_FALSE(manager.acceptsPushes());
     EXPECT_TRUE(waitFor([&] {
         Clock::advance(10);
         return isDeviceRegisteredForUser();

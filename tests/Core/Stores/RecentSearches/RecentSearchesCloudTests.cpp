@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/TestAccount.h"
@@ -160,6 +161,17 @@ TEST_F(RecentSearchesCloudTests, KeepsSearchesWhenRequestFails)
     cloud_->clearSearchHistory([&](const Error &error) { refused = error; });
     ASSERT_TRUE(waitFor([&] { return bool(refused); }));
     EXPECT_EQ(names(), QStringList("Lisbon"));
+}
+
+TEST_F(RecentSearchesCloudTests, ForgetsChosenDestinationsWithSearches)
+{
+    const std::function<void()> ends[] = {[this] { cloud_->clearSearchHistory(); },
+                                          [] { AccountSession::end(AccountSession::End::SignedOut); }};
+    for (const auto &end : ends) {
+        RZLocationHistory::instance()->saveLocation(*place("Lisbon"));
+        end();
+        EXPECT_TRUE(RZLocationHistory::instance()->recents().empty());
+    }
 }
 
 TEST_F(RecentSearchesCloudTests, DropsResponsesAfterSignOut)

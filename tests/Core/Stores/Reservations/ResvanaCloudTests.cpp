@@ -156,6 +156,19 @@ TEST_F(ResvanaCloudTests, ImportSurvivesRestartAndIsEncrypted)
     EXPECT_FALSE(onDisk.contains("secret77"));
 }
 
+TEST_F(ResvanaCloudTests, EncryptsReservationsOfEarlierVersion)
+{
+    const QVariantMap stay{{"id", "1234567"}, {"pincode", "secret77"}, {"hotel_id", 1}};
+    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    storage.storeObject(QVariantMap{{"1234567", stay}}, "DeviceResvanas", ResvanaCloudsDomain);
+    reopenOffline();
+    EXPECT_TRUE(stored({"1234567", {}}));
+    store->waitUntilSaved();
+    const QVariant onDisk = storage.objectForKey("DeviceResvanas", ResvanaCloudsDomain);
+    EXPECT_FALSE(onDisk.toList().isEmpty());
+    EXPECT_FALSE(PropertyList::write(onDisk).contains("secret77"));
+}
+
 TEST_F(ResvanaCloudTests, KeepsAccountReservationsWhileSignInAwaitsRestore)
 {
     signIn(DemoAccount::Plain);
@@ -302,21 +315,23 @@ TEST_F(ResvanaCloudTests, ShowsReservationOfUnknownProperty)
     EXPECT_FALSE(stored(reservation)->hotel->name.isEmpty());
 }
 
-TEST_F(ResvanaCloudTests, LinkedReservationLeavesTheDeviceWithItsAccount)
+TEST_F(ResvanaCloudTests, GuestsReservationStaysOnDeviceAndIsLinkedOnlyOnce)
 {
     const Reservation reservation = reserve();
     EXPECT_FALSE(addToDevice(reservation));
     signIn(DemoAccount::Plain);
     EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", reservation); }));
-    EXPECT_FALSE(refresh());
+    EXPECT_FALSE(addToDevice(reservation)) << "again, as from a confirmation email";
     reopen();
+    EXPECT_FALSE(refresh());
     TestAccount::signOut();
-    EXPECT_FALSE(stored(reservation));
-    signIn(DemoAccount::Member);
-    reopenOffline();
-    EXPECT_FALSE(stored(reservation));
-    signIn(DemoAccount::Plain);
     EXPECT_TRUE(stored(reservation));
+    signIn(DemoAccount::Member);
+    EXPECT_FALSE(refresh());
+    reopenOffline();
+    TestAccount::signOut();
+    EXPECT_TRUE(stored(reservation));
+    EXPECT_FALSE(isLinkedTo("member@example.com", reservation));
 }
 
 TEST_F(ResvanaCloudTests, LinksOwnReservationBesideOneOfAnotherAccount)

@@ -33,6 +33,7 @@ protected:
     static void waitForBackgroundWork() { Singletons::reset(Singletons::Lifetime::Activity); }
 
     const QTemporaryDir folder_;
+    Error error_;
     KeyValueStorage storage_{folder_.path()};
 };
 
@@ -141,6 +142,32 @@ TEST_F(KeyValueStorageTests, EncryptsDomainAndKeepsItWhileKeyIsUnreadable)
     next.synchronize();
     EXPECT_EQ(later("2718281828", "Stays"), "poor");
     EXPECT_FALSE(readFile(fileOf("Stays")).contains("2718281828"));
+}
+
+TEST_F(KeyValueStorageTests, MergesDomainWhoseKeyWasMissing)
+{
+    const auto setKey = [](const QByteArray &key) {
+        EXPECT_FALSE(Keychain::shared()->set("EncryptedDictionary", "key", key));
+    };
+    const auto store = [&](const char *key, const char *value) {
+        KeyValueStorage storage(folder_.path());
+        storage.encryptDomain("Stays");
+        storage.storeObject(value, key, "Stays");
+    };
+    store("first", "good");
+    store("both", "older");
+    const QByteArray key = Keychain::shared()->keys(&error_).value(0);
+    setKey(QByteArray(64, 'a'));
+    store("second", "poor");
+    store("both", "newer");
+
+    setKey(key);
+    EXPECT_FALSE(Keychain::shared()->addKey(QByteArray(64, 'a')));
+    store("third", "fair");
+    EXPECT_EQ(later("first", "Stays"), "good");
+    EXPECT_EQ(later("second", "Stays"), "poor");
+    EXPECT_EQ(later("both", "Stays"), "newer");
+    EXPECT_FALSE(QFile::exists(fileOf("Stays.damaged")));
 }
 
 TEST_F(KeyValueStorageTests, NullsBecomeEmptyStringsAfterReload)

@@ -120,12 +120,33 @@ TEST_F(SectionsTests, OffersNeitherCalendarNorManagingForPastStay)
     EXPECT_FALSE(driver.sees(button("Manage reservation")));
 }
 
+TEST_F(SectionsTests, CancelledStayMentionsNeitherPaymentNorArrival)
+{
+    reserve();
+    const auto resvana = stored();
+    resvana->hotel->ccRequired = true;
+    resvana->resvanaManagedPayment.reset();
+    EXPECT_TRUE(ConfirmationPaymentView::isShownFor(*resvana));
+    resvana->cancelled = true;
+    EXPECT_FALSE(ConfirmationPaymentView::isShownFor(*resvana));
+
+    auto &payment = resvana->resvanaManagedPayment.emplace(QVariantMap());
+    payment.paymentAmountPaidPretty = "€45";
+    payment.paymentMethod = "Visa";
+    showSections();
+    Driver::saveScreenshot("confirmation-sections-cancelled");
+    EXPECT_TRUE(driver.sees("Paid with Visa"));
+    EXPECT_FALSE(driver.sees("Your reservation is guaranteed. The rest is due later."));
+    EXPECT_FALSE(driver.sees(button("Save as a picture")));
+}
+
 TEST_F(SectionsTests, MarksAndPricesCancelledRoomOnItsOwn)
 {
     reserveThreeRooms();
     const PriceSummary summary(*stored());
     const CurrencyCode currency = stored()->roomBlocks().front()->currencyCode;
     ASSERT_EQ(summary.rooms.size(), 2u);
+    EXPECT_EQ(roomsWithCharges(*stored()), 2);
     EXPECT_TRUE(summary.rooms[0].title.startsWith("Cancelled 1x "));
     EXPECT_EQ(summary.rooms[0].price, formatPriceWithDigits(currency, 0, 110));
     EXPECT_TRUE(summary.rooms[1].title.startsWith("2x "));

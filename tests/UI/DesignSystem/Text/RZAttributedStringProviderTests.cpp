@@ -66,3 +66,10 @@ TEST(TagStylesTests, AppliesStylesToTaggedWords)
     EXPECT_EQ(text.attributesAt(4), (TextAttributes{.font = strong.font, .color = red.color}));
     EXPECT_EQ(text.attributesAt(6), base);
 }
+
+// Searched to the end for each of them, this takes minutes.
+TEST(TagStylesTests, KeepsThousandsOfTagsWithoutEndTags)
+{
+    const QString tags = QString("<b>").repeated(300'000);
+    EXPECT_EQ(attributedStringWithString(tags + "<i>x</i>", {}).string(), tags + "x");
+}

@@ -1,6 +1,7 @@
 #include "UI/Presentation/Popovers/RZPopoverMessageView.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "Support/Driver.h"
 
 #include <gtest/gtest.h>
@@ -35,4 +36,28 @@ TEST(RZPopoverMessageViewTests, TipSitsAboveSourceAndGrowsUpwards)
     tip->dismissAnimated(true);
     driver.settle();
     EXPECT_EQ(tip->superview(), nullptr);
+}
+
+TEST(RZPopoverMessageViewTests, TipFollowsItsButton)
+{
+    Driver driver({320, 600});
+    const auto screen = std::make_shared<UIView>(QRectF(0, 0, 320, 600));
+    driver.open(screen);
+    const auto bar = std::make_shared<UIView>(), button = std::make_shared<UIView>();
+    addConstrainedSubviews(*screen, {bar});
+    addConstrainedSubviews(*bar, {button});
+    activate({bar->leading() == screen->leading(), bar->trailing() == screen->trailing(),
+              bar->bottom() == screen->bottom(), bar->height() == 60, button->trailing() == bar->trailing() - 20,
+              button->width() == 100, button->height() == 40, button->centerY() == bar->centerY()});
+    const auto tip = std::make_shared<RZPopoverMessageView>();
+    tip->setText("Soon");
+    tip->presentAbove(*button, *screen, true); // before the first layout
+    driver.settle();
+    EXPECT_EQ(tip->frame().bottom(), 544);
+    for (const QSizeF size : {QSizeF(500, 300), QSizeF(320, 600)}) {
+        screen->setFrame({QPointF(), size});
+        driver.settle();
+        EXPECT_EQ(tip->frame().bottom(), size.height() - 56);
+        EXPECT_NEAR(driver.find("Soon").frame().center().x(), size.width() - 70, 1);
+    }
 }

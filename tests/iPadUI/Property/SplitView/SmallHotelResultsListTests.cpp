@@ -9,7 +9,8 @@ TEST_F(SmallHotelResultsListTests, OpensPropertyWhileAnotherIsLoading)
     const auto home = std::make_shared<IPadViewController>();
     driver.open(std::make_shared<UINavigationController>(home));
     const auto screen = std::make_shared<RZHotelSplitViewController>(Resvana::currentResvana(), false);
-    presentInSheet(*home, [&] { return screen; });
+    presentInSheet(
+        *home, [&] { return screen; }, UIModalPresentationStyle::FullScreen);
 
     const Hotels hotels = results().allRelevant();
     injectFault({{"fault", "delay"}, {"amount", 2000}});

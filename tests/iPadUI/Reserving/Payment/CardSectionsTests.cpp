@@ -73,6 +73,8 @@ TEST_F(CardSectionsTests, SavesCodeOfChosenStoredCardOnly)
     driver.tap(button("1111"));
     Driver::saveScreenshot("cards-tablet-chooser");
     driver.tap("4444");
+    Driver::saveScreenshot("cards-tablet-company");
+    EXPECT_TRUE(driver.sees("Company card"));
     EXPECT_NE(failure(), "");
     driver.find(field("Security code")).type("123");
     driver.tap(button("Done"));

@@ -1,7 +1,10 @@
+#include "Core/Account/SignedInProfile.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Instant/MemberStay.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/ScreensUnderTest.h"
+#include "iPhoneUI/ViewControllers/InstantReservation/Cells/RZBookInstantlyCreditCardCell.h"
 #include "iPhoneUI/ViewControllers/InstantReservation/RZBookInstantlyViewController.h"
 
 class BookInstantlyTests : public ScreensUnderTest, public MemberStay
@@ -52,6 +55,14 @@ protected:
         waitForPrices();
     }
 
+    void requireDeposit()
+    {
+        RZRoomBlock offer = *room;
+        offer.isDepositRequired = true;
+        stay->hotel()->setRooms({std::make_shared<const RZRoomBlock>(offer)});
+        stay->setBookedCount(1, offer);
+    }
+
     bool isAtRoot() const { return navigation->viewControllers().size() == 1; }
 
     const std::shared_ptr<UINavigationController> navigation =
@@ -83,6 +94,19 @@ TEST_F(BookInstantlyTests, ReservesWhatItShowsAfterAskingForMissingCVC)
     EXPECT_EQ(made.first().toMap()["card_last_digits"], "1111");
     EXPECT_TRUE(isAtRoot());
     EXPECT_EQ(formsOpened, 0);
+}
+
+TEST_F(BookInstantlyTests, SaysWhatIsChargedAndThatCardIsTheCompanys)
+{
+    requireDeposit();
+    open();
+    Driver::saveScreenshot("instant reservation, deposit");
+    EXPECT_TRUE(driver.sees(translatedStringForTag("card_charged_part")));
+
+    const CreditCards &cards = signedInProfile().creditCards;
+    RZBookInstantlyCreditCardCell cell;
+    cell.show(**std::ranges::find(cards, true, &CreditCard::businessCreditCard));
+    EXPECT_EQ(cell.accessibilityLabel(), "Mastercard, xxxx xxxx xxxx 4444, Company card");
 }
 
 TEST_F(BookInstantlyTests, ShowsLastDayOfFreeCancellationInZoneOfProperty)
@@ -172,6 +196,7 @@ TEST_F(BookInstantlyTests, LeavesWhenPricesFailToLoad)
 TEST_F(BookInstantlyTests, MirrorsSummaryInArabic)
 {
     speak("ar");
+    requireDeposit();
     open();
     Driver::saveScreenshot("instant reservation, Arabic");
     EXPECT_LT(driver.find(field()).frame().center().x(), 375 / 2);

@@ -3,12 +3,15 @@
 #include "Core/DataModel/Hotel/RZPreferedMatchDetails.h"
 #include "Core/DataModel/Profile/RZUserProfile.h"
 #include "Core/DataModel/References/HotelFacility.h"
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reviews/HotelReview.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Reviews/ReviewScoreBreakdown.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/BusinessTravel/RZBusinessSummaryCell.h"
 #include "UI/Catalogue/StaticRowsTable.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -110,6 +113,15 @@ TEST_F(PropertyDetailsTests, BusinessSummaryOpensRoomListWithLoadedOffers)
     hotel->setRooms({std::make_shared<RZRoomBlock>()}); // a property of a confirmation has no stored number of rooms
     driver.tap("Select rooms");
     EXPECT_EQ(opened, 1);
+
+    // The page below has loaded the offers of another day.
+    const auto reloaded = hotel->copy();
+    reloaded->setRooms({std::make_shared<RZRoomBlock>()});
+    hotel->clean();
+    NotificationCenter::post(HotelWasUpdatedNotification, reloaded.get());
+    driver.tap("Select rooms");
+    EXPECT_EQ(opened, 2);
+    EXPECT_EQ(Resvana::currentResvana()->hotel(), reloaded);
 }
 
 TEST_F(PropertyDetailsTests, ShowsBusinessSummaryWithoutBreakdownWhenRequestFails)

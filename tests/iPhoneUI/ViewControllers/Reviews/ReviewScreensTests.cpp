@@ -156,7 +156,7 @@ TEST_F(ReviewScreensTests, ExpandsResponseAndOpensTappedPhoto)
 {
     const ExperimentVariant responses("ugc_review_management_response_iphone", 2), photos("ugc_review_list_photos", 1),
         cache("ugc_review_list_scroll_performance", 1);
-    serveReview(R"("reviewer_photos": [{}, {"9_9": "bundle://SGN_plus"}, {"9_9": "bundle://SGN_minus"}],
+    serveReview(R"("reviewer_photos": [{}, {"9_9": "https://photos.test/2"}, {"9_9": "https://photos.test/3"}],
         "hotelier_response": ")"
                 + QByteArray("Thank you. ").repeated(15) + '"');
     openReviews();

@@ -1,7 +1,10 @@
+#include "Core/DataModel/Hotel/OutdatedOffers.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/PropertyPage/HotelPageData.h"
 #include "Core/Rooms/PropertyWithOffers.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
@@ -104,6 +107,68 @@ TEST_F(RoomListTests, ShowsPricesOfReloadedProperty)
     driver.settle();
     EXPECT_TRUE(driver.sees("Total: €110"));
     EXPECT_FALSE(driver.sees("Single"));
+}
+
+TEST_F(RoomListTests, WaitsForReloadedOffersAndClosesWithoutThem)
+{
+    const auto page = std::make_shared<UIViewController>();
+    const auto navigation = std::make_shared<ResvanaNavigationController>(page);
+    driver.open(navigation);
+    const auto open = [&] {
+        const AvailabilityRoute route{.stay = Resvana::currentResvana()};
+        navigation->pushViewController(std::make_shared<HotelAvailabilityViewController>(route), false);
+        driver.settle();
+    };
+    const auto isOpen = [&] {
+        driver.settle();
+        return navigation->topViewController() != page;
+    };
+    open();
+    NotificationCenter::post(HotelHasNoRoomsAvailableNotification, hotel.get());
+    EXPECT_FALSE(driver.sees("Double"));
+    EXPECT_FALSE(driver.find(button("Reserve now")).isEnabled());
+    Driver::saveScreenshot("room list while it loads");
+    const auto reloaded = std::make_shared<Hotel>();
+    reloaded->hotel_id = hotel->hotel_id;
+    NotificationCenter::post(HotelWasUpdatedNotification, reloaded.get());
+    EXPECT_FALSE(driver.find(button("Reserve now")).isEnabled());
+    reloaded->setRooms(offers(namedOffer("Double", {110})));
+    EXPECT_TRUE(driver.sees("Double"));
+    EXPECT_TRUE(driver.find(button("Reserve now")).isEnabled());
+
+    reloaded->setRooms({});
+    EXPECT_FALSE(isOpen()) << "the page says that there are none";
+    reloaded->setRooms(offers(namedOffer("Double", {110})));
+    open();
+    ASSERT_TRUE(isOpen());
+    NotificationCenter::post(HotelOffersDidFailNotification, reloaded.get());
+    EXPECT_FALSE(isOpen());
+}
+
+TEST_F(RoomListTests, AsksForNewOffersIfThoseItOpensWithAreOutdated)
+{
+    int requests = 0;
+    const Subscription observer =
+        NotificationCenter::observe(HotelOffersAreOutdatedNotification, [&](const auto &) { ++requests; });
+    const RZRoomBlocks rooms = hotel->rooms();
+    const auto load = [&] {
+        hotel->setOfferedStay(stay.pricedStay(), AccountSession::current());
+        hotel->setRooms(rooms);
+    };
+    load();
+    openList();
+    EXPECT_EQ(requests, 0);
+
+    AccountSession::end(AccountSession::End::TokenExpired);
+    openList();
+    EXPECT_EQ(requests, 1);
+    EXPECT_EQ(hotel->rooms().size(), rooms.size()) << "an open form needs them";
+
+    load();
+    Calendar::setNow(Calendar::now().addDays(400)); // the stay has begun
+    openList();
+    EXPECT_EQ(requests, 2);
+    EXPECT_EQ(stay.checkin(), Calendar::today());
 }
 
 TEST_F(RoomListTests, FooterRemovesPhotoFilter)

@@ -89,8 +89,10 @@ static std::optional<double> moveToRequestedDates(ManagedReservation &reservatio
     std::vector<WorldOffer> offers = RoomInventory(world, reservation.record.key).offers(*reservation.property, stay);
     double total = 0;
     for (QVariantMap &room : reservation.rooms) {
-        if (room.contains("cancelled"))
+        if (room.contains("cancelled")) {
+            total += room["charged"].toDouble();
             continue;
+        }
         if (isMoved) {
             WorldOffer *const offer = offerForReservedRoom(offers, room);
             if (!offer)

@@ -14,6 +14,13 @@ ConsentPage::ConsentPage(const ServerCall &call, const QString &phrasePrefix)
 {
 }
 
+ServerReply ConsentPage::reply() const
+{
+    ServerReply reply = htmlReply(html_);
+    reply.headers.emplace_back("Set-Cookie", "web_session=open; Path=/; Max-Age=31536000");
+    return reply;
+}
+
 void ConsentPage::addButton(const QString &title, const Values &answer)
 {
     html_ += QString("<form action=\"%1\">").arg(call_.text("redirect_uri").toHtmlEscaped());

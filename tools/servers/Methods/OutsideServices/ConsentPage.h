@@ -14,7 +14,8 @@ public:
 
     void add(const QString &html) { html_ += html; }
     void addButton(const QString &title, const Values &answer);
-    ServerReply reply() const { return htmlReply(html_); }
+    // Sets a lasting cookie, as the page of a service does that keeps its users signed in.
+    ServerReply reply() const;
 
 private:
     const ServerCall &call_;

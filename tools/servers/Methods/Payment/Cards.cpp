@@ -42,6 +42,11 @@ bool takesDirectPayment(const WorldProperty &property)
     return property.isClassified() && property.seed % 7 == 0;
 }
 
+bool takesDeposit(const WorldProperty &property)
+{
+    return property.isClassified() && !takesDirectPayment(property) && property.seed % 20 == 8;
+}
+
 bool usesTransfer(const WorldProperty &property)
 {
     return takesOnlyCash(property) && property.seed % 2 == 0;

@@ -13,6 +13,8 @@ bool isBookableCardType(int type);
 bool requiresCVC(const WorldProperty &property, int cardType);
 // The property lets us charge the guest.
 bool takesDirectPayment(const WorldProperty &property);
+// The property itself charges part of a refundable room when it is reserved.
+bool takesDeposit(const WorldProperty &property);
 // The property takes only cash, so guests can pay it in advance through us.
 bool usesTransfer(const WorldProperty &property);
 

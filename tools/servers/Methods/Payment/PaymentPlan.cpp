@@ -11,7 +11,7 @@
 static PaymentTime usualPaymentTime(const WorldProperty &property, bool isRefundable)
 {
     if (isRefundable)
-        return takesDirectPayment(property) ? PaymentTime::InParts : PaymentTime::AtProperty;
+        return takesDirectPayment(property) || takesDeposit(property) ? PaymentTime::InParts : PaymentTime::AtProperty;
     return property.isHome() ? PaymentTime::AtProperty : PaymentTime::WhenReserving;
 }
 

@@ -19,19 +19,23 @@ ResvanaConfirmationResvanaInfoSectionView::ResvanaConfirmationResvanaInfoSection
     const RZCompletedResvana &resvana, const Weak<ResvanaConfirmationActionDelegate> &delegate)
     : ResvanaConfirmationSectionView(translatedStringForTag("your_resvana_caps")),
       mainView_(std::make_shared<ResvanaConfirmationResvanaInfoSectionMainView>(resvana, delegate)),
-      footerView_(std::make_shared<ResvanaConfirmationResvanaInfoSectionFooterView>(resvana.comments, delegate)),
       pinLabel_(copyableReference(resvana.resvana_pincode, "Resvana Pincode"))
 {
     const auto number =
         sectionReference(translatedStringForTag("booknumber"), copyableReference(resvana.resvana_id, "Resvana Number"));
     activate({number->width() == 170});
     const auto header = rowOf({number, sectionReference(translatedStringForTag("pincode"), pinLabel_)}, 1);
-    addFillingSubview(*contentView(),
-                      columnOf({header, separatedColumn({mainView_, footerView_}, resvanaGrayColor02())}));
+    std::vector<std::shared_ptr<UIView>> parts{mainView_};
+    if (ResvanaConfirmationResvanaInfoSectionFooterView::isShownFor(resvana)) {
+        footerView_ = std::make_shared<ResvanaConfirmationResvanaInfoSectionFooterView>(resvana, delegate);
+        parts.push_back(footerView_);
+    }
+    addFillingSubview(*contentView(), columnOf({header, separatedColumn(parts, resvanaGrayColor02())}));
 }
 
 void ResvanaConfirmationResvanaInfoSectionView::setCompact(bool isCompact)
 {
     mainView_->setCompact(isCompact);
-    footerView_->setCompact(isCompact);
+    if (footerView_)
+        footerView_->setCompact(isCompact);
 }

@@ -21,6 +21,6 @@ private:
     void setCompact(bool isCompact) override;
 
     const std::shared_ptr<ResvanaConfirmationResvanaInfoSectionMainView> mainView_;
-    const std::shared_ptr<ResvanaConfirmationResvanaInfoSectionFooterView> footerView_;
+    std::shared_ptr<ResvanaConfirmationResvanaInfoSectionFooterView> footerView_; // may be null
     std::shared_ptr<UILabel> pinLabel_;
 };

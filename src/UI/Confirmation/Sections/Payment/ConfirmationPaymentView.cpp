@@ -30,7 +30,7 @@ static QString cardUseText(const RZCompletedResvana &resvana)
 
 bool ConfirmationPaymentView::isShownFor(const RZCompletedResvana &resvana)
 {
-    return resvana.resvanaManagedPayment || resvana.hotel->ccRequired;
+    return resvana.resvanaManagedPayment || (resvana.hotel->ccRequired && !resvana.cancelled);
 }
 
 ConfirmationPaymentView::ConfirmationPaymentView(const RZCompletedResvana &resvana, const QString &guaranteeNote)
@@ -48,24 +48,24 @@ ConfirmationPaymentView::ConfirmationPaymentView(const RZCompletedResvana &resva
     trackStage(3, "payment_transfer_by_resvana_clarity_p2_ipad");
     trackStage(3, "rmp_properties_payment_schedule_clarity_ipad");
     if (!mustShowPaymentScheduleAsPaymentDetails(*resvana.hotel))
-        addPaymentSchedule(*payment);
+        addPaymentSchedule(*payment, resvana.cancelled);
     else if (payment->isFullyPaid)
         addFullyPaidPaymentDetails(*payment);
     else
         addFuturePaymentDetails(*payment);
 }
 
-void ConfirmationPaymentView::addPaymentSchedule(const ResvanaManagedPayment &payment)
+void ConfirmationPaymentView::addPaymentSchedule(const ResvanaManagedPayment &payment, bool isCancelled)
 {
     addArrangedSubview(columnOf({
         confirmationLabel(payment.paymentAmountPaidPretty, resvanaHeading1()),
         confirmationLabel(localizedIosManagedPaymentPaidVia(payment.paymentMethod), resvanaBodyLight(),
                           resvanaNavyBlueColor03()),
     }));
-    if (payment.isFullyPaid)
+    if (payment.isFullyPaid && !isCancelled)
         addArrangedSubview(confirmationLabel(translatedStringForTag("ios_rmp_resvana_confirmed"), resvanaSubtitle(),
                                              resvanaGreenColor()));
-    else
+    else if (!isCancelled)
         addArrangedSubview(confirmationLabel(translatedStringForTag("ios_rmp_resvana_guaranteed"), resvanaBody()));
 
     if (!payment.hasSchedule)

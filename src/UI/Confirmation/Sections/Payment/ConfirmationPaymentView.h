@@ -5,7 +5,8 @@
 class RZCompletedResvana;
 struct ResvanaManagedPayment;
 
-// How a stay is paid: the payment that we collect, or else the card guarantee. For phones and tablets; has no title.
+// How a stay is paid: the payment that we collect, or else the card guarantee while the stay isn't cancelled. For
+// phones and tablets; has no title.
 class ConfirmationPaymentView : public UIStackView
 {
 public:
@@ -15,7 +16,7 @@ public:
     explicit ConfirmationPaymentView(const RZCompletedResvana &resvana, const QString &guaranteeNote = {});
 
 private:
-    void addPaymentSchedule(const ResvanaManagedPayment &payment);
+    void addPaymentSchedule(const ResvanaManagedPayment &payment, bool isCancelled);
     void addFullyPaidPaymentDetails(const ResvanaManagedPayment &payment);
     void addFuturePaymentDetails(const ResvanaManagedPayment &payment);
 };

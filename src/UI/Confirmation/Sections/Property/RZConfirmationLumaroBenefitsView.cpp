@@ -12,7 +12,7 @@ RZConfirmationLumaroBenefitsView::RZConfirmationLumaroBenefitsView(const RZCompl
     const auto icon = std::make_shared<UIImageView>(teaserIconForHotel(*resvana.hotel, iconHeight));
     const auto legend = std::make_shared<RZLumaroBenefitsView>();
     legend->setPinPositionX(lumaroCenterOffsetInFreebiesIconForHeight(iconHeight));
-    legend->setHotel(*resvana.hotel, totalNoLumaroPrice(resvana) > totalPrice(resvana));
+    legend->setHotel(*resvana.hotel, hasMemberDiscount(resvana));
 
     setAxis(UILayoutConstraintAxis::Vertical);
     addArrangedSubview(columnOf({icon}, 0, UIStackViewAlignment::Leading));

@@ -55,13 +55,15 @@ void RZAttractionNotificationView::layoutSubviews()
     const QRectF table(side, button.top() - gap - 0.42 * height, width - 2 * side, 0.42 * height);
     const double messageWidth = width - 2 * top;
     const double messageHeight = FrameLayout::fittingSize(*messageLabel_, messageWidth).height();
-    const QRectF message(top, table.top() - section - messageHeight, messageWidth, messageHeight);
+    QRectF message(top, table.top() - section - messageHeight, messageWidth, messageHeight);
     const double pictureTop = titleBottom + pictureGap;
-    layout.place(*actionButton_, button);
-    layout.place(*attractionTableView_, table);
-    layout.place(*messageLabel_, message);
     constexpr double leastPictureHeight = 60;
     const double pictureHeight = message.top() - section - pictureTop;
     titleImageView_->setHidden(pictureHeight < leastPictureHeight);
+    if (titleImageView_->isHidden())
+        message.moveTop((titleBottom + table.top() - messageHeight) / 2);
+    layout.place(*actionButton_, button);
+    layout.place(*attractionTableView_, table);
+    layout.place(*messageLabel_, message);
     layout.place(*titleImageView_, {side, pictureTop, width - 2 * side, std::max(0.0, pictureHeight)});
 }

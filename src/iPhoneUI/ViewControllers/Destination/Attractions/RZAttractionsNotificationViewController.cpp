@@ -4,6 +4,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/WebURL.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -37,7 +38,7 @@ void RZAttractionsNotificationViewController::loadView()
     const auto page = std::make_shared<RZAttractionNotificationView>(
         orDefault(notification_.title, greetingOfUser()),
         orDefault(notification_.text, translatedStringForTag("ios_destination_os_notification_header")),
-        QUrl(notification_.icon));
+        webURL(QUrl(notification_.icon)));
     page->attractionTableView()->setDataSource(this);
     page->attractionTableView()->setDelegate(this);
     page->actionButton()->onTap([this] { guideProvider_.showCityGuideAttractionsList(); });

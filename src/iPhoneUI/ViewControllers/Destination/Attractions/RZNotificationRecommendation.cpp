@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Destination/Attractions/RZNotificationRecommendation.h"
 
 #include "Core/Support/TypedValues.h"
+#include "Core/Support/WebURL.h"
 
 std::vector<RZNotificationRecommendation> RZNotificationRecommendation::fromLandmarks(const QVariantList &landmarks)
 {
@@ -9,7 +10,7 @@ std::vector<RZNotificationRecommendation> RZNotificationRecommendation::fromLand
         const QVariantMap landmark = entry.toMap();
         if (!landmark.isEmpty())
             recommendations.push_back({stringRepresentationForKey(landmark, "id"), stringForKey(landmark, "title"),
-                                       stringForKey(landmark, "text"), QUrl(stringForKey(landmark, "image")),
+                                       stringForKey(landmark, "text"), webURL(QUrl(stringForKey(landmark, "image"))),
                                        arrayOfStringsForKey(landmark, "tags")});
     }
     return recommendations;

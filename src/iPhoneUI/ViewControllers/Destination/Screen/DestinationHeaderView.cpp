@@ -26,6 +26,10 @@ DestinationHeaderView::DestinationHeaderView(Tapped tapped)
       texts_(columnOf({yourTripLabel_, daysToGoLabel_}, 4))
 {
     yourTripLabel_->setAccessibilityTraits(TraitHeader);
+    for (const auto &label : {yourTripLabel_, daysToGoLabel_}) {
+        label->setShadowColor(Qt::black); // a bright photo shines through the shade
+        label->setShadowOffset({1, 1});
+    }
     addSubview(cityPhoto_);
     addConstrainedSubviews(*this, {texts_});
     activate({texts_->leading() == leading() + 20, texts_->trailing() == trailing() - 20,

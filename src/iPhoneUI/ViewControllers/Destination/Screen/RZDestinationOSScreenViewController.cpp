@@ -6,6 +6,7 @@
 #include "Core/ReservationActions/RZDestinationOSAnalytics.h"
 #include "Core/Rides/RZUberManager.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Support/WebURL.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -240,7 +241,7 @@ void RZDestinationOSScreenViewController::openGallery(const QStringList &address
 {
     GalleryRoute gallery;
     for (const QString &address : addresses)
-        gallery.images.push_back(std::make_shared<RZGURLImage>(QUrl(address)));
+        gallery.images.push_back(std::make_shared<RZGURLImage>(webURL(QUrl(address))));
     if (!gallery.images.empty())
         open(*this, gallery);
 }

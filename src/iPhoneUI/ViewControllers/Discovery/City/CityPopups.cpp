@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Guides/Places/WeeklyHours.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/WebURL.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
@@ -88,7 +89,7 @@ void presentCityReviews(UIViewController &from, const QString &title,
 QUrl photoOfAttraction(const RZJSONDestinationAttraction &attraction)
 {
     const QVariantMap &photos = attraction.photos;
-    return QUrl(photos.value("main", photos.isEmpty() ? QVariant() : photos.first()).toString());
+    return webURL(QUrl(photos.value("main", photos.isEmpty() ? QVariant() : photos.first()).toString()));
 }
 
 void presentAttraction(UIViewController &from, const RZJSONDestinationAttraction &attraction)

@@ -57,6 +57,7 @@ void RZCityViewController::viewDidLoad()
     table_->setDataSource(this);
     table_->setDelegate(this);
     addFillingSubview(*view(), table_);
+    callToActionButton_->setContentEdgeInsets({6, 12, 6, 12});
     callToActionButton_->titleLabel()->setNumberOfLines(2);
     callToActionButton_->titleLabel()->setTextAlignment(TextAlignment::Center);
     callToActionButton_->onTap([this] { callToAction(); });

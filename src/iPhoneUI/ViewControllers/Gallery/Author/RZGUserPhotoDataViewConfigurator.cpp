@@ -4,6 +4,7 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Support/CountryCode.h"
 #include "Core/Support/Dates/EpochTime.h"
+#include "Core/Support/WebURL.h"
 #include "FoundationExtensions/StringUtilities.h"
 #include "UI/ViewUtilities/ImageDrawing.h"
 
@@ -27,7 +28,7 @@ void RZGUserPhotoDataViewConfigurator::setupView(const std::shared_ptr<RZGUserPh
     view->setReviewInfo(countryAndDate(info));
     view->setFlagImage(flagForCountry(info.countryCode));
     view->setAvatarImage({});
-    avatar_->setUrl(QUrl(info.userAvatarURL));
+    avatar_->setUrl(webURL(QUrl(info.userAvatarURL)));
     if (avatar_->url().isEmpty())
         return;
     avatar_->loadWithCallback(guarded(

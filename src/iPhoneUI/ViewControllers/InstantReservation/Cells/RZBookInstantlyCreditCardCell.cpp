@@ -6,9 +6,10 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/CreditCardImages.h"
+#include "UI/Payment/Controls/CompanyCardNote.h"
 
 RZBookInstantlyCreditCardCell::RZBookInstantlyCreditCardCell()
-    : creditCardNumberLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor()))
+    : creditCardNumberLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0))
 {
     creditCardNumberLabel_->setLineBreakMode(LineBreakMode::TruncatingHead);
     keepNaturalWidth(*imageView_);
@@ -19,6 +20,9 @@ RZBookInstantlyCreditCardCell::RZBookInstantlyCreditCardCell()
 void RZBookInstantlyCreditCardCell::show(const CreditCard &card)
 {
     imageView_->setImage(cardImage(card));
-    creditCardNumberLabel_->setText(card.maskedNumber());
-    setAccessibilityLabel(card.type->string() + listSeparator() + card.maskedNumber());
+    AttributedString text(card.maskedNumber());
+    text.append(companyCardNote(card));
+    creditCardNumberLabel_->setAttributedText(text);
+    QString number = text.string();
+    setAccessibilityLabel(card.type->string() + listSeparator() + number.replace(u'\n', listSeparator()));
 }

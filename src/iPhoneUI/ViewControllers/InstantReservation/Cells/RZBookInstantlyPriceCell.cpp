@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/DataModel/Rooms/CardCharge.h"
 #include "Core/DataModel/Rooms/ChosenRooms.h"
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Views/Arrangement.h"
@@ -27,8 +28,9 @@ void RZBookInstantlyPriceCell::show(const Resvana &stay, const RZRoomBlock &room
     priceInUserCurrencyLabel_->setText(totalPriceInUserCurrencyString(stay));
     priceInUserCurrencyLabel_->setHidden(isHotelAndUserCurrencyEqual(stay));
 
-    const QString policies = joinedNonEmpty(
-        {priceBreakdownStringForFirstRoom(stay.roomBlocks(), stay.priceBreakdown()), room.mealPlan}, "\n");
+    const QString policies = joinedNonEmpty({priceBreakdownStringForFirstRoom(stay.roomBlocks(), stay.priceBreakdown()),
+                                             room.mealPlan, cardChargeText(stay.roomBlocks())},
+                                            "\n");
     policiesLabel_->setText(policies);
     policiesLabel_->setHidden(policies.isEmpty());
 }

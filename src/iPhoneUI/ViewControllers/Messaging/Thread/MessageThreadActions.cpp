@@ -161,17 +161,10 @@ void MessageThreadActions::specialRequestsControllerSpecialRequestAlreadySubmitt
         && !requests_->isReplySentToRequestWithIdentifier(request.identifier)
         && trackVariant("p2g_add_decision_actions_to_actionsheet") != 0;
     std::vector<SheetAction> actions;
-    if (asksGuest) {
-        const auto answer = [&](const QString &title, bool accepts) {
-            actions.push_back({.title = title,
-                               .work = [=, this] { saveAcceptDeclineCostDecision(accepts, request.identifier); },
-                               .raisesKeyboard = false});
-        };
-        answer(translatedStringForTag("ios_p2g_costs_incurred_accept_button"), true);
-        answer(translatedStringForTag("ios_p2g_costs_incurred_decline_button"), false);
-    } else {
+    if (asksGuest)
+        actions = decisionActions(request.identifier, request.localizedApproveQuestion);
+    else
         actions.push_back({translatedStringForTag("ios_p2g_send_duplicate_request_again"), proceed});
-    }
     addCallAction(actions, translatedStringForTag("ios_p2g_send_duplicate_call_button"));
     const auto cancelRequest = [this, identifier = request.identifier] {
         requests_->cancelRequestWithIdentifier(
@@ -201,7 +194,20 @@ void MessageThreadActions::callPropertyAction()
 
 // Charges
 
-void MessageThreadActions::saveAcceptDeclineCostDecision(bool accepted, qint64 requestIdentifier)
+std::vector<MessageThreadActions::SheetAction> MessageThreadActions::decisionActions(qint64 requestIdentifier,
+                                                                                     const QString &question)
+{
+    const auto action = [&](TranslationTag title, bool accepts) {
+        return SheetAction{.title = translatedStringForTag(title),
+                           .work = [=, this] { saveAcceptDeclineCostDecision(accepts, requestIdentifier, question); },
+                           .raisesKeyboard = false};
+    };
+    return {action("ios_p2g_costs_incurred_accept_button"_tag, true),
+            action("ios_p2g_costs_incurred_decline_button"_tag, false)};
+}
+
+void MessageThreadActions::saveAcceptDeclineCostDecision(bool accepted, qint64 requestIdentifier,
+                                                         const QString &question)
 {
     // The row and the sheet can both offer the same decision.
     if (requests_->isReplySentToRequestWithIdentifier(requestIdentifier))
@@ -218,9 +224,16 @@ void MessageThreadActions::saveAcceptDeclineCostDecision(bool accepted, qint64 r
         }
         rowsChanged();
     };
-    requests_->sendUserReplyToRequestWithIdentifier(
-        requestIdentifier, accepted,
-        reportingFailure(translatedStringForTag("ios_failed_to_send_reply_header"), ended));
+    const auto report = reportingFailure(translatedStringForTag("ios_failed_to_send_reply_header"), ended);
+    const auto answered = [=, actions = Weak<MessageThreadActions>(this)](const Error &error) {
+        const auto self = actions.lock();
+        const bool asksAgain = error.domain() == P2GQuestionChangedDomain && self && self->screen_.isVisible();
+        if (!asksAgain)
+            return report(error);
+        ended(error);
+        self->presentSheet(error.message(), self->decisionActions(requestIdentifier, error.message()));
+    };
+    requests_->sendUserReplyToRequestWithIdentifier(requestIdentifier, accepted, question, answered);
     rowsChanged();
 }
 

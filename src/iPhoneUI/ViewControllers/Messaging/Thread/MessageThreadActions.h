@@ -51,6 +51,7 @@ private:
 
     void presentSheet(const QString &title, std::vector<SheetAction> actions);
     void addCallAction(std::vector<SheetAction> &actions, const QString &title);
+    std::vector<SheetAction> decisionActions(qint64 requestIdentifier, const QString &question);
     void markAsAnswered(qint64 requestIdentifier);
     void translationEnded(const std::shared_ptr<P2GMessage> &message, const QString &translation, const Error &error);
 
@@ -62,7 +63,7 @@ private:
     void specialRequestsControllerDidChooseRequestWithoutReservationNeeded(const QString &title) override;
 
     void errorButtonPressedForMessage(const std::shared_ptr<P2GLocalEntity> &message) override;
-    void saveAcceptDeclineCostDecision(bool accepted, qint64 requestIdentifier) override;
+    void saveAcceptDeclineCostDecision(bool accepted, qint64 requestIdentifier, const QString &question) override;
     void feedbackGiven(RZFeedbackTableViewCell &cell, bool isUseful) override;
 
     UIViewController &screen_;

@@ -266,10 +266,10 @@ void P2GMessageThreadViewController::updateNoMessagesView()
 {
     emptyThreadBubbleView_->setHidden(viewModel_->count() > 0);
     const auto &thread = viewModel_->thread();
-    if (thread && !thread->hotelName.isEmpty())
-        emptyThreadBubbleView_->setMessageText(translatedStringForTag("ios_p2g_ui_background_msg", thread->hotelName));
-    else if (!thread && !viewModel_->isRefreshingMessages())
+    if (viewModel_->hasFailedToLoad() || (!thread && !viewModel_->isRefreshingMessages()))
         emptyThreadBubbleView_->setMessageText(translatedStringForTag("ios_p2g_ui_background_msg_loading_error"));
+    else if (thread && !thread->hotelName.isEmpty())
+        emptyThreadBubbleView_->setMessageText(translatedStringForTag("ios_p2g_ui_background_msg", thread->hotelName));
     else
         emptyThreadBubbleView_->setHidden(true);
 }
@@ -296,8 +296,8 @@ void P2GMessageThreadViewController::announceAnswer(const P2GEntityCollectionDif
 void P2GMessageThreadViewController::fetchMessages()
 {
     viewModel_->refreshMessagesIfNeeded(guarded(this, [this](bool, const Error &error) {
-        // Without a thread, the bubble says that loading has failed.
-        if (error && (viewModel_->thread() || isNotConnectedToNetworkError(error)))
+        // Without messages, the bubble says that loading has failed.
+        if (error && (viewModel_->count() > 0 || isNotConnectedToNetworkError(error)))
             toastView_->showError(error, translatedStringForTag("ios_p2g_ui_background_msg_loading_error"));
         if (isVisible())
             viewModel_->startPollingForNewMessages();

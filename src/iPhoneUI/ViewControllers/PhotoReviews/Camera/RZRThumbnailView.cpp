@@ -12,7 +12,9 @@ RZRThumbnailView::RZRThumbnailView(const QString &title)
       activityIndicatorView_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::White))
 {
     constexpr double margin = 5, imageSize = 60;
-    const auto titleLabel = styledLabel(title, resvanaBody(), Qt::white, 2);
+    // A long word would be broken in two.
+    const auto titleLabel = styledLabel(title, resvanaBody(), Qt::white, title.contains(u' ') ? 2 : 1);
+    titleLabel->setMinimumScaleFactor(0.6);
     titleLabel->setTextAlignment(TextAlignment::Center);
     imageView_->setBackgroundColor(Qt::black);
     imageView_->setContentMode(UIViewContentMode::ScaleAspectFill);

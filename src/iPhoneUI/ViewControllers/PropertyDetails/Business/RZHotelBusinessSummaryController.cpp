@@ -2,10 +2,12 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "DataSources/RZDefaultDataSourceDelegate.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Router.h"
@@ -32,6 +34,11 @@ void RZHotelBusinessSummaryController::viewDidLoad()
     dataSource_->setDelegate(tableUpdates_);
     dataSource_->registerReusableViewsWithTableView(table);
     table.setDataSource(dataSource_);
+    hotelUpdates_ = NotificationCenter::observe(HotelWasUpdatedNotification, [this](const Notification &update) {
+        const auto newer = std::dynamic_pointer_cast<const Hotel>(update.object);
+        if (newer && *newer == *hotel_)
+            hotel_ = std::const_pointer_cast<Hotel>(newer);
+    });
 }
 
 void RZHotelBusinessSummaryController::viewWillAppear(bool animated)
@@ -45,7 +52,7 @@ void RZHotelBusinessSummaryController::viewWillAppear(bool animated)
 // Only a search states the number of rooms.
 bool RZHotelBusinessSummaryController::hasRooms() const
 {
-    return !hotel_->rooms().empty() || hotel_->availableRooms > 0;
+    return !hotel_->rooms().empty() || hotel_->areOffersOutdated() || hotel_->availableRooms > 0;
 }
 
 void RZHotelBusinessSummaryController::actionAvailability()

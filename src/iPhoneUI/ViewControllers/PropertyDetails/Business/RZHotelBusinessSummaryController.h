@@ -22,7 +22,8 @@ private:
     bool hasRooms() const;
     void actionAvailability();
 
-    const std::shared_ptr<Hotel> hotel_;
+    std::shared_ptr<Hotel> hotel_;
     const std::shared_ptr<RZHotelBusinessSummaryDataSource> dataSource_;
     std::shared_ptr<RZDefaultDataSourceDelegate> tableUpdates_;
+    Subscription hotelUpdates_;
 };

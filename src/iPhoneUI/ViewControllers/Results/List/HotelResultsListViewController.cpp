@@ -34,7 +34,8 @@ HotelResultsListViewController::HotelResultsListViewController()
       lowAvailabilityHeader_(std::make_shared<YellowLowAvailabilityView>()),
       rows_(std::make_shared<HotelResultsRows>(hotelsTable_, adjustments_, this)),
       scrollIndicator_(std::make_shared<RZScrollIndicatorController>(*hotelsTable_)),
-      updater_(std::make_shared<ResultsListUpdater>(hotelsTable_, adjustments_, [this] { reloadHotelsTable(); }))
+      updater_(std::make_shared<ResultsListUpdater>(hotelsTable_, adjustments_,
+                                                    [this](bool keepsPosition) { reloadHotelsTable(keepsPosition); }))
 {
     recheckStableExperiments();
     rows_->setScrollViewDelegate(this);
@@ -183,13 +184,9 @@ void HotelResultsListViewController::nameFilterChanged()
     hotelsTable_->setBarPinned(isFiltering || searchBar_->isSearchBarActive());
 }
 
-void HotelResultsListViewController::reloadHotelsTable()
+void HotelResultsListViewController::reloadHotelsTable(bool keepsPosition)
 {
-    QVariantMap filters = results().filters().serialized();
-    filters.remove(HotelFilters::storageKey(HotelFilterType::HotelID));
-    const View now{orEmpty(results().place()).ufiWithType(), results().sortType(), filters};
-    const bool isSameView = std::exchange(shown_, now) == now;
-    reloadKeepingSwipe(*hotelsTable_, [&] { rows_->regenerateTableData(isSameView); });
+    reloadKeepingSwipe(*hotelsTable_, [&] { rows_->regenerateTableData(keepsPosition); });
     scrollIndicator_->update(false);
 }
 

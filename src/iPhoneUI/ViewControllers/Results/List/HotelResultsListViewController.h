@@ -49,15 +49,6 @@ public:
     QString switchActionTitle() const override;
 
 private:
-    // When any of these change, the list scrolls back to the top.
-    struct View
-    {
-        UfiWithType place;
-        HotelSortType order = HotelSortType::Popularity;
-        QVariantMap filters; // hiding a property keeps the position
-        friend bool operator==(const View &, const View &) = default;
-    };
-
     static HotelResults &results();
 
     void arrange();
@@ -68,7 +59,7 @@ private:
     void searchOtherNight(QDate checkin);
 
     void resultsChanged();
-    void reloadHotelsTable();
+    void reloadHotelsTable(bool keepsPosition);
     void nameFilterChanged();
     void searchBarActiveChanged();
     void reportDepth();
@@ -101,7 +92,6 @@ private:
 
     std::shared_ptr<ResultsQuickView> quickView_;
     Weak<HotelResultsListViewControllerDelegate> delegate_;
-    View shown_;
     bool hasAppeared_ = false;
     std::optional<RZHotelTableViewCounter> hotelTableViewCounter_;
     Subscriptions changes_;

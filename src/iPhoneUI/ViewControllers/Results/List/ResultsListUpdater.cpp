@@ -18,7 +18,7 @@
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
 
 ResultsListUpdater::ResultsListUpdater(std::shared_ptr<UIScrollView> table,
-                                       std::shared_ptr<SearchAdjustments> adjustments, std::function<void()> reload)
+                                       std::shared_ptr<SearchAdjustments> adjustments, Reload reload)
     : table_(std::move(table)), adjustments_(std::move(adjustments)), reload_(std::move(reload))
 {
     changes_.on({HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification,
@@ -61,7 +61,16 @@ void ResultsListUpdater::reloadWhenPossible()
 void ResultsListUpdater::reloadNow()
 {
     needsReload_ = false;
-    reload_();
+    const View now = presentView();
+    reload_(std::exchange(shown_, now) == now);
+}
+
+ResultsListUpdater::View ResultsListUpdater::presentView()
+{
+    HotelResults &results = HotelResults::instance();
+    QVariantMap filters = results.filters().serialized();
+    filters.remove(HotelFilters::storageKey(HotelFilterType::HotelID));
+    return {orEmpty(results.place()).ufiWithType(), results.sortType(), filters};
 }
 
 void ResultsListUpdater::searchAgain()

@@ -103,6 +103,8 @@ void RZWishlistViewController::updateTable()
 void RZWishlistViewController::close()
 {
     listChanges_ = {};
+    if (noteEditor_)
+        noteEditor_->dismissViewController(true);
     UINavigationController *const navigation = navigationController(*this);
     if (!navigation)
         return;
@@ -138,6 +140,7 @@ void RZWishlistViewController::editNote(const std::shared_ptr<Hotel> &hotel)
         const auto editor = std::make_shared<RZNotesEditingViewController>(
             list_->noteForHotelWithId(hotel->hotel_id),
             [list = list_, id = hotel->hotel_id](const QString &notes) { list->setNote(notes, id); });
+        noteEditor_ = editor;
         return inFormSheet(editor);
     });
 }

@@ -39,5 +39,6 @@ private:
     // One of these is shown while there are no rows.
     std::shared_ptr<UIView> emptyView_, errorView_;
     std::shared_ptr<UIActivityIndicatorView> loadingView_;
+    Weak<UIViewController> noteEditor_;
     Subscription listChanges_;
 };

@@ -175,6 +175,29 @@ TEST_F(MessageThreadScreenTests, ChargeIsAnsweredOnce)
     Driver::saveScreenshot("thread-charge-accepted");
 }
 
+TEST_F(MessageThreadScreenTests, ShowsRaisedChargeBeforeItIsAccepted)
+{
+    offerCharge();
+    openScreen();
+    thread().stopPolling();
+    const auto request = [this] { return requests().reservationRequestsInfo()->submittedRequestInfos.front(); };
+    control("answerRequest",
+            {{"bn", number},
+             {"request_id", request().identifier},
+             {"status", "waiting_for_guest_response"},
+             {"price", 45}});
+    driver.tap(button("Accept"));
+    driver.waitFor(button("Cancel"));
+    driver.settle();
+    Driver::saveScreenshot("thread-charge-raised");
+    EXPECT_EQ(request().status, SubmittedRequestStatus::WaitingForGuestResponse);
+    EXPECT_TRUE(driver.sees(request().localizedApproveQuestion));
+    EXPECT_TRUE(request().localizedApproveQuestion.contains("45"));
+    driver.findAll(button("Accept")).back().tap();
+    driver.waitFor("You've accepted the charge");
+    driver.waitUntil([&] { return request().status == SubmittedRequestStatus::ApprovedCharge; });
+}
+
 TEST_F(MessageThreadScreenTests, ReportsFailuresAfterTheThreadWasClosed)
 {
     const struct
@@ -293,6 +316,19 @@ TEST_F(MessageThreadScreenTests, ShowsWhyThereAreNoMessages)
     driver.waitFor("Messages couldn't be loaded");
     driver.wait(1);
     Driver::saveScreenshot("thread-error");
+}
+
+TEST_F(MessageThreadScreenTests, ConversationThatWasNeverDownloadedIsNotEmpty)
+{
+    writeAsProperty("Hello");
+    inbox().refreshThreads();
+    driver.waitUntil([this] { return openThread()->thread().has_value(); });
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    driver.open(
+        std::make_shared<ResvanaNavigationController>(std::make_shared<P2GMessageThreadViewController>(openThread())));
+    driver.waitFor("Messages couldn't be loaded");
+    EXPECT_FALSE(driver.sees("Write to "));
+    Driver::saveScreenshot("thread-never-downloaded");
 }
 
 TEST_F(MessageThreadScreenTests, LoadsAgainWhenTheConnectionReturns)

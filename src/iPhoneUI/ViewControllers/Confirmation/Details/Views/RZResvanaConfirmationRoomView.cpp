@@ -17,6 +17,8 @@ RZResvanaConfirmationRoomView::RZResvanaConfirmationRoomView(const ConfirmedRoom
         add(titledLabel(rooms.guestNamesTitle(), rooms.guestNames.join(u'\n')), paragraphGap);
     for (const HotelPolicy &policy : rooms.policies)
         add(titledLabel(policy.localizedTypeString(), policy.text), paragraphGap);
+    if (!rooms.description.isEmpty())
+        add(titledLabel(translatedStringForTag("room_description"), rooms.description), paragraphGap);
     if (!rooms.choices.isEmpty())
         add(titledLabel(translatedStringForTag("room_addons"), rooms.choices.join(u'\n')), paragraphGap);
     double gap = paragraphGap;

@@ -124,11 +124,11 @@ void P2GMessageThreadDataSource::configureMessageCell(P2GMessageBaseTableViewCel
         text->setTranslationDelegate(this);
     auto *request = dynamic_cast<P2GDecisionMessageCell *>(&cell);
     if (request && row.message->submittedRequestIdentifier)
-        request->setReplyButtonTappedBlock(
-            [delegate = delegate_, identifier = *row.message->submittedRequestIdentifier](bool accepted) {
-                if (delegate)
-                    delegate->saveAcceptDeclineCostDecision(accepted, identifier);
-            });
+        request->setReplyButtonTappedBlock([delegate = delegate_, identifier = *row.message->submittedRequestIdentifier,
+                                            question = row.message->text](bool accepted) {
+            if (delegate)
+                delegate->saveAcceptDeclineCostDecision(accepted, identifier, question);
+        });
 }
 
 void P2GMessageThreadDataSource::showAvatar(P2GMessageBaseTableViewCell &cell) const

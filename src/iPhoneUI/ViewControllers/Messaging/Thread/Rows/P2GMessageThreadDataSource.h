@@ -13,7 +13,8 @@ class P2GMessageThreadDataSourceDelegate
 public:
     virtual ~P2GMessageThreadDataSourceDelegate() = default;
     virtual void errorButtonPressedForMessage(const std::shared_ptr<P2GLocalEntity> &message) = 0;
-    virtual void saveAcceptDeclineCostDecision(bool accepted, qint64 requestIdentifier) = 0;
+    // `question` is the text with the charge that the guest has read.
+    virtual void saveAcceptDeclineCostDecision(bool accepted, qint64 requestIdentifier, const QString &question) = 0;
     virtual void translateMessage(const std::shared_ptr<P2GMessage> &message) = 0;
     virtual void feedbackGiven(RZFeedbackTableViewCell &cell, bool isUseful) = 0;
 };

@@ -27,7 +27,6 @@ StoredCardRows::StoredCardRows(std::shared_ptr<Resvana> stay, std::function<void
       CVCRow_(std::make_shared<ResvanaDetail>(ResvanaDetail::Definition::textRow({}), stay_)),
       cardCell_(std::make_shared<UITableViewCell>()), CVCCell_(std::make_shared<UITableViewCell>()),
       cardControl_(std::make_shared<CreditCardLogoAndNumberCellControl>()),
-      companyLabel_(styledLabel(resvanaBodySmall(), resvanaGrayColor01())),
       CVCControl_(std::make_shared<CreditCardCVCCodeCellControl>())
 {
     setUpCardCell();
@@ -39,12 +38,10 @@ void StoredCardRows::setUpCardCell()
     cardControl_->setCardNumberLabelTextAttributes(storedCardTextAttributes());
     cardControl_->setShowsCheckmarkWhenSelected(false);
     cardCell_->setAccessoryType(UITableViewCellAccessoryType::DisclosureIndicator);
-    companyLabel_->setText(translatedStringForTag("stored_card_company"));
     const auto change = styledLabel(resvanaBodySmall(), resvanaBrightBlueColor());
     change->setText(translatedStringForTag("stored_card_change"));
     change->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    const auto card = columnOf({cardControl_, withMargins(companyLabel_, {0, 10, 8, 10})});
-    addFillingSubview(*cardCell_->contentView(), rowOf({card, change}, 8, UIStackViewAlignment::Center));
+    addFillingSubview(*cardCell_->contentView(), rowOf({cardControl_, change}, 8, UIStackViewAlignment::Center));
 }
 
 void StoredCardRows::setUpCVCCell(std::function<void()> explainCVC)
@@ -62,7 +59,6 @@ ResvanaDetails StoredCardRows::makeRows()
 {
     const auto &card = stay_->creditCard;
     cardControl_->setCreditCard(card);
-    companyLabel_->superview()->setHidden(!card || !card->businessCreditCard);
     if (!card || !card->type || !isCVCRequiredForCreditCard(*stay_, *card))
         return {cardRow_};
 

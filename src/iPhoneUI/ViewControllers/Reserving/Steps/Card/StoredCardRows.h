@@ -5,7 +5,6 @@
 
 class CreditCardCVCCodeCellControl;
 class CreditCardLogoAndNumberCellControl;
-class UILabel;
 
 // The rows for a card that was chosen from the profile: its number, and its CVC if the property asks for one.
 class StoredCardRows : public Object
@@ -31,7 +30,6 @@ private:
     const std::shared_ptr<ResvanaDetail> cardRow_, CVCRow_;
     const std::shared_ptr<UITableViewCell> cardCell_, CVCCell_;
     const std::shared_ptr<CreditCardLogoAndNumberCellControl> cardControl_;
-    const std::shared_ptr<UILabel> companyLabel_;
     const std::shared_ptr<CreditCardCVCCodeCellControl> CVCControl_;
     QHash<QString, QString> CVCCodesByCard_;
 };
