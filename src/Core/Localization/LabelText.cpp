@@ -47,6 +47,15 @@ QStringList quotationMarks()
     return locale == "fr" ? QStringList{marks[0] + QChar::Nbsp, QChar::Nbsp + marks[1]} : marks;
 }
 
+QString quoted(const QString &text)
+{
+    const bool isRightToLeft = text.isRightToLeft();
+    const bool isLanguageRightToLeft = QLocale(currentLanguageLocale()).textDirection() == Qt::RightToLeft;
+    if (isRightToLeft == isLanguageRightToLeft)
+        return quotationMarks().join(text);
+    return isRightToLeft ? u'\u201d' + text + u'\u201c' : u'\u201c' + text + u'\u201d';
+}
+
 QString startingWithCapital(const QString &text)
 {
     return text.left(1).toUpper() + text.mid(1);

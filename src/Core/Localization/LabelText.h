@@ -12,5 +12,8 @@ QString joinedTexts(const QString &first, const QString &second);
 QString inBrackets(const QString &text);
 // The opening and the closing one of the current language.
 QStringList quotationMarks();
+// A user's own text in quotation marks. Those of Hebrew and Arabic would point away from a text in another language,
+// and the reverse.
+QString quoted(const QString &text);
 // For a word that becomes a title, such as "décembre".
 QString startingWithCapital(const QString &text);

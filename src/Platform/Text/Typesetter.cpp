@@ -1,6 +1,7 @@
 #include "Platform/Text/Typesetter.h"
 
 #include "Platform/Text/FontBook.h"
+#include "Platform/Text/JapanesePhrases.h"
 #include "Platform/Text/ReadingDirection.h"
 
 namespace {
@@ -15,6 +16,17 @@ constexpr int anyNumber = std::numeric_limits<int>::max();
 bool endsParagraph(QChar character)
 {
     return character == u'\n' || character == u'\r' || character == QChar::ParagraphSeparator;
+}
+
+// Chinese has no spaces, so its last line may consist of one character and a full stop.
+bool endsInLoneCharacter(const TypesetText &text)
+{
+    const QString &string = text.text.string();
+    const TypesetText::Line &last = text.lines.back();
+    const qsizetype length = string.size() - last.start;
+    const bool isLone = length == 1 || (length == 2 && string.back().isPunct());
+    return isLone && string[last.start].script() == QChar::Script_Han && last.start > 0
+        && !endsParagraph(string[last.start - 1]) && last.alignment != TextAlignment::Justified;
 }
 
 } // namespace
@@ -48,19 +60,30 @@ std::shared_ptr<TypesetText> Typesetter::layOutScaled(const AttributedString &te
                                                       const TextBox &box, double scale)
 {
     const double width = std::min(box.width / scale, TextBox::unlimited);
-    const auto attempt = [&](int numberOfLines) {
+    const auto attempt = [&](int numberOfLines, double usedWidth, bool keepsPhrases = false) {
         auto result = std::make_shared<TypesetText>(text, font, box);
         result->scale = scale;
-        Typesetter(*result, width, numberOfLines).layOutText();
+        Typesetter(*result, usedWidth, numberOfLines, keepsPhrases).layOutText();
         return result;
     };
-    auto result = attempt(box.numberOfLines);
+    auto result = attempt(box.numberOfLines, width);
+    if (result->isWhole && result->lines.size() > 1 && !box.isEditable) {
+        // Better breaks mustn't cost a line, because many labels have room for a fixed number.
+        const int numberOfLines = int(result->lines.size());
+        std::shared_ptr<TypesetText> better;
+        if (hasJapanesePhrases(text.string()))
+            better = attempt(numberOfLines, width, true);
+        else if (endsInLoneCharacter(*result))
+            better = attempt(numberOfLines, width - 2 * font.pointSize());
+        if (better && better->isWhole && !endsInLoneCharacter(*better))
+            result = std::move(better);
+    }
     const double height = box.height / scale + missingHeight;
     if (result->height <= height || result->lines.size() == 1)
         return result;
     const auto fitting = std::count_if(result->lines.begin(), result->lines.end(),
                                        [height](const auto &line) { return line.top + line.height <= height; });
-    result = attempt(std::max(int(fitting), 1));
+    result = attempt(std::max(int(fitting), 1), width);
     result->endsAtHeight = true;
     return result;
 }
@@ -121,6 +144,8 @@ void Typesetter::layOutParagraph(const Paragraph &paragraph)
     int index = 0;
     for (QTextLine line = strip.nextLine(); line.isValid(); line = strip.nextLine(), ++index) {
         fill(line, widthFor(paragraph, index == 0), isJustified);
+        if (keepsPhrases_ && !isJustified && !paragraph.isRightToLeft)
+            endAtPhrase(line, paragraph, strip);
         const qsizetype end = strip.textPosition(line.textStart() + line.textLength());
         const bool isWhole = end >= paragraph.end && paragraph.next >= text_.length();
         result_.endsAtWidth |= end < paragraph.end;
@@ -146,6 +171,16 @@ void Typesetter::fill(QTextLine &line, double width, bool isJustified) const
     line.setLineWidth(isJustified ? room : room + reach);
     if (line.naturalTextWidth() > room)
         line.setLineWidth(room);
+}
+
+void Typesetter::endAtPhrase(QTextLine &line, const Paragraph &paragraph, const TextStrip &strip) const
+{
+    const int start = line.textStart();
+    const QStringView string = QStringView(text_.string()).first(paragraph.end);
+    const qsizetype end =
+        phraseEndUpTo(strip.textPosition(start + line.textLength()), strip.textPosition(start), string);
+    if (const int position = strip.position(end); position < start + line.textLength())
+        fill(line, (line.cursorToX(position) - line.cursorToX(start)) / FontBook::unitsPerPoint, false);
 }
 
 void Typesetter::layOutLastLine(const Paragraph &paragraph, qsizetype start)

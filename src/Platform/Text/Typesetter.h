@@ -19,8 +19,8 @@ private:
         bool isRightToLeft;
     };
 
-    Typesetter(TypesetText &result, double width, int numberOfLines)
-        : result_(result), text_(result.text), width_(width), numberOfLines_(numberOfLines)
+    Typesetter(TypesetText &result, double width, int numberOfLines, bool keepsPhrases)
+        : result_(result), text_(result.text), width_(width), numberOfLines_(numberOfLines), keepsPhrases_(keepsPhrases)
     {
     }
     static std::shared_ptr<TypesetText> layOutScaled(const AttributedString &text, const UIFont &font,
@@ -30,6 +30,7 @@ private:
     Paragraph paragraphAt(qsizetype start) const;
     void layOutParagraph(const Paragraph &paragraph);
     void fill(QTextLine &line, double width, bool isJustified) const;
+    void endAtPhrase(QTextLine &line, const Paragraph &paragraph, const TextStrip &strip) const;
     void layOutLastLine(const Paragraph &paragraph, qsizetype start);
     void layOutTruncatedLine(const Paragraph &paragraph, const TextStrip &whole, double width, LineBreakMode mode);
 
@@ -44,5 +45,6 @@ private:
     const AttributedString &text_;
     const double width_;
     const int numberOfLines_;
+    const bool keepsPhrases_;
     double spacing_ = 0; // pending space before the next line
 };

@@ -38,6 +38,17 @@ TEST(LabelTextTests, QuotesInTheStyleOfTheLanguage)
     }
 }
 
+TEST(LabelTextTests, QuotesForeignTextsInTheirOwnDirection)
+{
+    for (const auto &[language, text, expected] :
+         {std::tuple("en", "Quiet", "“Quiet”"), std::tuple("en", "هادئ", "”هادئ“"),
+          std::tuple("ar", "Quiet", "“Quiet”"), std::tuple("ar", "هادئ", "”هادئ“"),
+          std::tuple("de", "Ruhig", "„Ruhig“")}) {
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
+        EXPECT_EQ(quoted(text), expected) << language;
+    }
+}
+
 TEST(LabelTextTests, SeparatesItemsWithTheCommaOfTheLanguage)
 {
     for (const auto &[language, text] : {std::pair("en", "a, b"), std::pair("ar", "a، b"), std::pair("zh", "a、b")}) {

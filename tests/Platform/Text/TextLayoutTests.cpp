@@ -17,6 +17,15 @@ AttributedString styled(const QString &text, const ParagraphStyle &style)
     return {text, {.paragraphStyle = style}};
 }
 
+QStringList lines(const QString &text, double charactersOnLine)
+{
+    const TextLayout layout(text, font, {.width = charactersOnLine * font.pointSize()});
+    QStringList lines;
+    for (const auto &line : layout.lines())
+        lines << text.sliced(line.start, line.end - line.start);
+    return lines;
+}
+
 } // namespace
 
 TEST(TextLayoutTests, HeightMatchesLineCountInEveryLanguage)
@@ -35,7 +44,9 @@ TEST(TextLayoutTests, HeightMatchesLineCountInEveryLanguage)
 // Text must keep its line breaks in a box of its measured size.
 TEST(TextLayoutTests, FitsInItsMeasuredSize)
 {
-    for (const QString &text : {description, arabic, QString("酒店位于老城区，步行即可到达火车站和河边。提供早餐。")}) {
+    for (const QString &text :
+         {description, arabic, QString("酒店位于老城区，步行即可到达火车站和河边。提供早餐。"),
+          QString("この場所をお気に入りに追加すると、Resvanaで読み込めます。もう一度お試しください。")}) {
         for (int width = 40; width < 700; width += 7) {
             for (const double size : {11.0, 13.5, 17.0}) {
                 for (const int numberOfLines : {0, 2}) {
@@ -56,6 +67,26 @@ TEST(TextLayoutTests, FitsInItsMeasuredSize)
             }
         }
     }
+}
+
+TEST(TextLayoutTests, JapaneseLinesEndAfterPhrasesUnlessThatTakesMoreLines)
+{
+    EXPECT_EQ(lines("問題が発生しました。もう一度お試しください。", 20),
+              QStringList({"問題が発生しました。", "もう一度お試しください。"}));
+    EXPECT_EQ(lines("情報を読み込めません。", 8), QStringList({"情報を", "読み込めません。"}));
+    EXPECT_EQ(lines("10 Rue Marie Moreau、エッフェル塔、パリ", 18.5),
+              QStringList({"10 Rue Marie Moreau、エッフェル塔、", "パリ"}));
+    EXPECT_EQ(lines("キャンセルについて", 5), QStringList({"キャンセル", "について"}));
+    EXPECT_EQ(lines("👨‍👩‍👧‍👦を選ぶと、ここに表示されます。", 14),
+              QStringList({"👨‍👩‍👧‍👦を選ぶと、ここに", "表示されます。"}))
+        << "Several characters may be one glyph";
+}
+
+TEST(TextLayoutTests, ChineseTextDoesNotEndInALoneCharacter)
+{
+    EXPECT_EQ(lines("登入後可在所有裝置上查看行程。", 13), QStringList({"登入後可在所有裝置上查", "看行程。"}));
+    EXPECT_EQ(lines("查看行程", 3), QStringList({"查看行", "程"})) << "That would take a third line";
+    EXPECT_EQ(lines("查看全部\n好", 13), QStringList({"查看全部", "好"}));
 }
 
 // Text measured without a box must fit when it is shown as a label.

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/LabelText.h"
 #include "Platform/Storage/Bundle.h"
 
 #include <QLocale>
@@ -18,7 +19,7 @@ static void addSummaryItems(std::vector<PKPaymentSummaryItem> &items, const RZRo
     const RZPriceBreakdown breakdown = breakdowns.empty() ? RZPriceBreakdown() : breakdowns.front();
     for (const RZCharge &charge : breakdown.charges) {
         if (charge.value && charge.value->rawValue > 0.0)
-            items.push_back({charge.name, *charge.value->rawValue});
+            items.push_back({startingWithCapital(charge.name), *charge.value->rawValue});
     }
     items.push_back({block.name, totalWithCharges(breakdown).value_or(0)});
 }

@@ -1,5 +1,6 @@
 #include "UI/PropertyPage/Description/ExpandingDescriptionCell.h"
 
+#include "Core/Localization/LabelText.h"
 #include "Core/PropertyPage/HotelPageTexts.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -9,6 +10,14 @@
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/DesignSystem/Labels/RZExpandingTextWithTitleView.h"
 #include "UI/PropertyPage/PageLayout.h"
+
+static QString inOneParagraph(const QString &text)
+{
+    QString joined;
+    for (const QString &paragraph : text.split('\n'))
+        joined = joinedTexts(joined, paragraph.simplified());
+    return joined;
+}
 
 ExpandingDescriptionCell::ExpandingDescriptionCell()
     : textView_(std::make_shared<RZExpandingTextWithTitleView>(bounds())),
@@ -44,7 +53,7 @@ void ExpandingDescriptionCell::setHotelDescription(const QString &description)
 void ExpandingDescriptionCell::setExpanded(bool expanded)
 {
     // Paragraph breaks would waste the few collapsed lines.
-    textView_->infoLabel()->setText(expanded ? description_ : description_.simplified());
+    textView_->infoLabel()->setText(expanded ? description_ : inOneParagraph(description_));
     textView_->setExpanded(expanded);
 }
 

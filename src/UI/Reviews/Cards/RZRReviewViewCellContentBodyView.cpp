@@ -46,9 +46,8 @@ void RZRReviewViewCellContentBodyView::setTexts(const ReviewTexts &texts)
 {
     // A title in the other direction would end next to a hanging mark.
     const bool hangsOpeningMark = minimalStyle_ && texts.title.isRightToLeft() == isRightToLeft();
-    const QStringList marks = quotationMarks();
-    const QString quoted = (hangsOpeningMark ? QString() : marks.front()) + texts.title + marks.back();
-    titleLabel_->setText(minimalStyle_ ? quoted : texts.title);
+    const QString quotedTitle = hangsOpeningMark ? texts.title + quotationMarks().back() : quoted(texts.title);
+    titleLabel_->setText(minimalStyle_ ? quotedTitle : texts.title);
     titleLabel_->setAccessibilityLabel(texts.title);
     titleLabel_->setHidden(texts.title.isEmpty());
     quotationLabel_->setHidden(texts.title.isEmpty() || !hangsOpeningMark);

@@ -37,7 +37,7 @@ void TopRatedReviewView::reloadData()
     const auto &review = orEmpty(hotel()).bestReview;
     if (!review)
         return;
-    contentLabel()->setText(quotationMarks().join(review->pros));
+    contentLabel()->setText(quoted(review->pros));
     reviewerNameLabel_->setText(shownReviewerName(*review));
     dateLabel_->setText(formattedDate(*review));
     reviewerCountryFlagImageView_->setImage(flagForCountry(review->country.code()));

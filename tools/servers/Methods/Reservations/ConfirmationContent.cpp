@@ -65,7 +65,7 @@ QVariantList injectedItems(const QVariantMap &reservation, const WorldProperty &
                                    {"title", phrase("injected_guests", language)},
                                    {"content", guestsText(reservation, language)}},
                        QVariantMap{{"location", "summary_after_total_price"},
-                                   {"title", phrase("city_tax", language)},
+                                   {"title", phrase("city_tax_title", language)},
                                    {"content", phrase("injected_not_included", language)}}};
 
     const auto landmarks = world.streets().landmarksAround({property.latitude, property.longitude}, 1500);

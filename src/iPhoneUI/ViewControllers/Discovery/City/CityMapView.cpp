@@ -32,7 +32,7 @@ CityMapView::CityMapView(const std::shared_ptr<const City> &city)
     constexpr double surroundings = 60'000, nearby = 30'000; // metres
     setDelegate(this);
     setIsAccessibilityElement(false);
-    setRegionInsets({36, 28, 20, 28});
+    setRegionInsets({36, 44, 20, 44}); // room for the pin and the name under it
     addAnnotation(std::make_shared<CityAnnotation>(city, city->countryCode().name()));
     const auto &user = ResvanaLocationManager::sharedLocationManager()->currentLocation();
     if (!user || metersBetween(user->coordinate, city->coordinate()) < nearby) {

@@ -1,0 +1,10 @@
+#pragma once
+
+#include <QStringView>
+
+// Japanese is written without spaces, so its lines may end inside a word. Labels are easier to read when their lines
+// end after a phrase: a word with its particle or ending.
+bool hasJapanesePhrases(QStringView text);
+// The last position after `start`, and not after `end`, where a line can end without splitting a phrase, or `end` if
+// there is none.
+qsizetype phraseEndUpTo(qsizetype end, qsizetype start, QStringView text);
