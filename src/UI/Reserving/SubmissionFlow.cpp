@@ -86,20 +86,18 @@ static Weak<SubmissionFlow> &formWithFailure()
     return singleton<Form>().flow;
 }
 
-void SubmissionFlow::showEarlierOrder(const std::shared_ptr<RZCompletedResvana> &resvana)
+void SubmissionFlow::showEarlierOrder(const std::shared_ptr<RZCompletedResvana> &resvana, const KeptChange &order)
 {
-    if (const auto &form = formWithFailure(); form && form->shows(*resvana))
+    if (const auto &form = formWithFailure(); form && form->shows(order))
         form->didFinish(resvana);
     else
         showReservationWithoutForm(resvana);
 }
 
-bool SubmissionFlow::shows(const RZCompletedResvana &resvana) const
+bool SubmissionFlow::shows(const KeptChange &earlier) const
 {
-    const StaySelection &ordered = order_.selection;
-    return !isBusy() && order_.stay && StaySelection(*order_.stay) == ordered
-        && resvana.hotelIdentifier == ordered.hotelID && resvana.checkin == ordered.checkin
-        && resvana.checkout == ordered.checkout;
+    return !isBusy() && order_.stay && StaySelection(*order_.stay) == order_.selection
+        && ResvanaSubmission::isSame(order_, earlier);
 }
 
 SubmissionFlow::SubmissionFlow(UIViewController &screen, Callbacks callbacks)

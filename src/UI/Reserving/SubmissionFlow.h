@@ -30,7 +30,7 @@ public:
     };
 
     // For an order whose response was lost. Its form closes, unless it shows another order by now.
-    static void showEarlierOrder(const std::shared_ptr<RZCompletedResvana> &resvana);
+    static void showEarlierOrder(const std::shared_ptr<RZCompletedResvana> &resvana, const KeptChange &order);
 
     SubmissionFlow(UIViewController &screen, Callbacks callbacks);
     ~SubmissionFlow() override;
@@ -41,7 +41,7 @@ public:
     bool isBusy() const;
 
 private:
-    bool shows(const RZCompletedResvana &resvana) const;
+    bool shows(const KeptChange &earlier) const;
     void confirmIdentity();
     void book();
     void showTestHotelWarning();

@@ -8,23 +8,35 @@ class LostResponsesTests : public ReservingJourney
 protected:
     LostResponsesTests() { launch(); }
 
-    void loseOrder()
+    void loseOrder(const QString &fault = "truncate",
+                   const char *message = "We don't know whether your reservation arrived")
     {
-        injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}});
+        injectFault({{"fault", fault}, {"amount", 500}, {"calls", "resvanas.processResvana"}});
         confirm();
-        dismissAlert("We don't know whether your reservation arrived");
+        dismissAlert(message);
         driver.wait(1); // until the question that follows has failed
     }
     static void reconnect() { servers().faults().clear(); }
 
-    void loseGuestsOrder(const QString &email = "ada@example.com")
+    void fillInGuestsForm(const QString &email = "ada@example.com")
     {
         openRoomList();
         openFormWithOneRoom();
         typeContactDetails(email);
         goToStepTwo();
         typeVisaCard();
+    }
+    void loseGuestsOrder(const QString &email = "ada@example.com")
+    {
+        fillInGuestsForm(email);
         loseOrder();
+    }
+    void nameFriendAsGuest()
+    {
+        scrollTo(field("Guest's full name")).tap();
+        driver.press(Qt::Key_A, Qt::ControlModifier);
+        typeAndReturn("Grace Hopper");
+        goToStepTwo();
     }
 
     static size_t countInList() { return AggregateResvanaCloud::instance()->resvanas().size(); }
@@ -50,6 +62,25 @@ TEST_F(LostResponsesTests, StayAppearsAfterRestart)
     restart();
     waitForOnlyReservation();
     EXPECT_TRUE(driver.sees("Find a place to stay"));
+}
+
+TEST_F(LostResponsesTests, ServerErrorAfterReservingIsNotCalledFailure)
+{
+    fillInGuestsForm();
+    loseOrder("status", "Connection lost");
+    reconnect();
+    confirm();
+    waitForOnlyReservation();
+}
+
+TEST_F(LostResponsesTests, FormForFriendStaysOpenWhenOwnStayAppears)
+{
+    loseGuestsOrder();
+    driver.swipeBack();
+    nameFriendAsGuest();
+    reconnect();
+    waitForOnlyReservation();
+    EXPECT_TRUE(driver.sees("Step 2 of 3"));
 }
 
 TEST_F(LostResponsesTests, GuestWhoSignsInAndTriesAgainReservesOnce)
@@ -133,10 +164,7 @@ TEST_F(LostResponsesTests, SameRoomForFriendIsReservedBesides)
     waitForOnlyReservation(member);
 
     fillInForm();
-    scrollTo(field("Guest's full name")).tap();
-    driver.press(Qt::Key_A, Qt::ControlModifier);
-    typeAndReturn("Grace Hopper");
-    goToStepTwo();
+    nameFriendAsGuest();
     typeMissingSecurityCode();
     confirm();
     driver.waitFor(heading("Reservation confirmation"));

@@ -71,6 +71,29 @@ TEST_F(ChangedElsewhereTests, StayIsMovedAgainAfterItWasMovedBack)
     }
 }
 
+TEST_F(ChangedElsewhereTests, GuestIsRenamedAgainAfterNameWasChangedBack)
+{
+    const QString before = "Paula Lindqvist", renamed = "Grace Hopper";
+    const auto waitForGuest = [&](const QString &name) {
+        driver.waitUntil(
+            [&] { return store().storedResvanaWithIdentifier(number)->roomReservations.front()->guestName == name; });
+        driver.waitFor(name);
+        driver.settle();
+    };
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.changeRoomReservation"}});
+    for (int round = 0; round < 2; ++round) {
+        managing.renameGuest(before, renamed);
+        waitForGuest(renamed);
+        QVariantMap room =
+            control("listReservations", {{"email", email}})[number].toMap()["rooms"].toList().value(0).toMap();
+        EXPECT_EQ(room["guest_name"], renamed) << round;
+        room["guest_name"] = before;
+        control("changeReservation", {{"bn", number}, {"values", QVariantMap{{"rooms", QVariantList{room}}}}});
+        store().refreshResvanas();
+        waitForGuest(before);
+    }
+}
+
 TEST_F(ChangedElsewhereTests, CancelledStayIsNotReportedAsMoved)
 {
     managing.chooseLaterCheckin(2);

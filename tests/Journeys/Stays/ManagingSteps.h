@@ -28,6 +28,18 @@ public:
         tapRow("Back to reservation");
     }
 
+    // Of the first room.
+    void renameGuest(const QString &name, const QString &newName)
+    {
+        tapRow("Change guest details");
+        driver_.tap(name);
+        driver_.press(Qt::Key_A, Qt::ControlModifier);
+        driver_.type(newName + '\n');
+        tapRow("Continue");
+        tapRow("Make these changes");
+        driver_.waitFor(heading("Manage reservation"));
+    }
+
     // Stops at the screen that shows the fee.
     void askToCancel()
     {

@@ -67,6 +67,7 @@ QString ResvanaFailure::title() const
     case DeviceFull: return translatedStringForTag("data_not_saved_title");
     case EarlierReserved: return translatedStringForTag("resvana_earlier_title");
     case ConnectionLost:
+    case BadResponse: // it may be reserved
     case AlreadyProcessed: return translatedStringForTag("connection_lost");
     case CardType:
         if (ResvanaI18N::currentLanguageCode().isSimplifiedChinese())
@@ -78,7 +79,6 @@ QString ResvanaFailure::title() const
     case Combination: return translatedStringForTag("resvana_error_not_bookable_in_this_combination_1");
     case RoomFull: return translatedStringForTag("no_longer_available_heading");
     case SessionExpired: return translatedStringForTag("session_expired_title");
-    case BadResponse:
     case PriceChanged:
     case Fraud:
     case ServerError:

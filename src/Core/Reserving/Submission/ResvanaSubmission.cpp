@@ -29,7 +29,6 @@ RZKProcessResvanaRequestConfig requestFor(const ResvanaOrder &order)
     return processResvanaRequestConfigWithID(*order.stay, {}, orEmpty(order.instantCard), *order.instantProfile);
 }
 
-// Equal for orders of the same rooms and extras, on the same days and for the same guests.
 QString contentsOf(const RZKProcessResvanaRequestConfig &request)
 {
     QVariantList contents;
@@ -95,6 +94,11 @@ struct ResvanaSubmission::Attempt
         return asSent;
     }
 };
+
+bool ResvanaSubmission::isSame(const ResvanaOrder &order, const KeptChange &earlier)
+{
+    return earlier.contents == KeptIDs::hashed(contentsOf(requestFor(order)));
+}
 
 ResvanaSubmission &ResvanaSubmission::instance()
 {
@@ -188,7 +192,7 @@ void ResvanaSubmission::didFind(const ReservedOrder &reserved)
             finish(resvana ? Outcome(resvana) : ReservedForFormerUser());
         } else {
             if (resvana && found_)
-                found_(resvana);
+                found_(resvana, reserved.order);
             if (attempt_)
                 didFail(ResvanaFailure(ResvanaFailure::Kind::EarlierReserved));
         }

@@ -29,7 +29,10 @@ public:
     };
     using Outcome = std::variant<Reservation, ReservedForFormerUser, ResvanaFailure>;
     using Completion = std::function<void(const Outcome &)>;
-    using Found = std::function<void(const Reservation &)>;
+    using Found = std::function<void(const Reservation &, const KeptChange &order)>;
+
+    // Whether both are for the same rooms and extras, on the same days and for the same guests.
+    static bool isSame(const ResvanaOrder &order, const KeptChange &earlier);
 
     static ResvanaSubmission &instance();
     ResvanaSubmission();

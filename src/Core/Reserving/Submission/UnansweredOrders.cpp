@@ -9,6 +9,17 @@
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Calendar.h"
 
+// An overloaded or failing server refuses questions without looking at the order. Null for a real answer.
+static Error errorUnlessAnswered(const Error &error)
+{
+    const bool isRefused = error.is(RPCErrorDomain, RPCErrorCodeTooManyRequests)
+        || error.is(RPCErrorDomain, RPCErrorCodeTooManyParalellRequests)
+        || ResvanaFailure(error, nullptr).kind() == ResvanaFailure::Kind::ServerError;
+    if (isRefused)
+        return badResponseError();
+    return isUnanswered(error) ? error : Error();
+}
+
 std::optional<ReservedOrder> ReservedOrder::fromResponse(const QVariant &response)
 {
     const QVariantMap values = response.toMap();
@@ -51,8 +62,8 @@ void UnansweredOrders::didAnswer(const QVariant &response, const Error &error)
         return forgetFirst();
     if (reserved && !isPending)
         return checkReservation(*reserved);
-    if (!error || isUnanswered(error))
-        return finish({}, error ? error : badResponseError());
+    if (const Error noAnswer = error ? errorUnlessAnswered(error) : badResponseError())
+        return finish({}, noAnswer);
     // The order may still be on its way, so the traveller's next one takes its ID.
     if (secondsSinceSent > longestWay)
         return forgetFirst();
@@ -63,8 +74,8 @@ void UnansweredOrders::didAnswer(const QVariant &response, const Error &error)
 void UnansweredOrders::checkReservation(const ReservedOrder &reserved)
 {
     const auto received = [=, this](const QVariant &response, const Error &error) {
-        if (isUnanswered(error))
-            return finish({}, error);
+        if (const Error noAnswer = errorUnlessAnswered(error))
+            return finish({}, noAnswer);
         const QList<QVariantMap> records = resvanasFromGetMyResvanasCall(response);
         const auto resvana = records.isEmpty() ? nullptr : RZCompletedResvana::fromSavedDictionary(records.first());
         if (!resvana || resvana->cancelled)

@@ -38,9 +38,21 @@ static std::shared_ptr<RZFlatButton> headerButton(QChar glyph, const QColor &col
     return button;
 }
 
-static std::pair<QDate, QDate> datesOf(const RZCompletedResvana &resvana)
+RZManageResvanaViewController::Details::Details(const RZCompletedResvana &resvana)
+    : checkin(resvana.checkin), checkout(resvana.checkout)
 {
-    return {resvana.checkin, resvana.checkout};
+    for (const Room &room : resvana.roomReservations)
+        guests[room->remoteId] = {room->guestName, room->numberOfGuests};
+}
+
+void RZManageResvanaViewController::Details::applyTo(RZCompletedResvana &resvana) const
+{
+    resvana.checkin = checkin;
+    resvana.checkout = checkout;
+    for (const Room &room : resvana.roomReservations) {
+        if (const auto found = guests.find(room->remoteId); found != guests.end())
+            std::tie(room->guestName, room->numberOfGuests) = found->second;
+    }
 }
 
 static void trackSelfHelpExperiment(const RZCompletedResvana &resvana)
@@ -89,7 +101,7 @@ void RZManageResvanaViewController::viewDidLoad()
     ReservationChangeScreen::viewDidLoad();
     addHeader();
     showTitles();
-    storedDates_ = datesOf(*manager_->latestResvana());
+    storedDetails_ = Details(*manager_->latestResvana());
     languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &...) {
         showTitles();
         reloadRows();
@@ -174,9 +186,10 @@ void RZManageResvanaViewController::storeChanged()
 {
     const auto latest = manager_->latestResvana();
     headerView_->configureWithResvana(*latest);
-    // Moved elsewhere: the screens above this one start from the manager's dates.
-    if (const auto dates = datesOf(*latest); std::exchange(storedDates_, dates) != dates)
-        std::tie(manager_->resvana()->checkin, manager_->resvana()->checkout) = dates;
+    if (const Details details(*latest); std::exchange(storedDetails_, details) != details) {
+        details.applyTo(*manager_->resvana());
+        reloadRows();
+    }
     // The screens above this one report what the user does there.
     if (latest->cancelled && isOnTop())
         leaveCancelledResvana();

@@ -26,6 +26,17 @@ public:
 
 private:
     using Room = std::shared_ptr<RZRoomReservation>;
+    // What can be changed elsewhere, and the screens above this one start from.
+    struct Details
+    {
+        Details() = default;
+        explicit Details(const RZCompletedResvana &resvana);
+        void applyTo(RZCompletedResvana &resvana) const;
+        friend bool operator==(const Details &, const Details &) = default;
+
+        QDate checkin, checkout;
+        std::map<QString, std::pair<QString, int>> guests; // their name and number, by the room's ID
+    };
 
     void showTitles();
     void addHeader();
@@ -53,7 +64,7 @@ private:
     std::optional<ReservationChangeInfo> changeInfo_;
     std::map<QString, RZSpecialRequestsInfo> roomSpecialRequestsInfoMap_; // by remoteId
     std::vector<RequestHandle> lookups_;
-    std::pair<QDate, QDate> storedDates_; // as of the latest change of the store
+    Details storedDetails_; // as of the latest change of the store
     bool offersCall_ = false;
     bool resvanaCancelled_ = false; // on this screen, or elsewhere
     Subscription storeUpdates_, connectionChanges_, languageChanges_, currencyChanges_, popoverRemoval_, delayedWork_;

@@ -30,7 +30,8 @@ protected:
         Clock::hold();
         loadStay();
         fillInStay();
-        ResvanaSubmission::instance().start([this](const auto &resvana) { found << resvana->resvana_id; });
+        ResvanaSubmission::instance().start(
+            [this](const auto &resvana, const auto &) { found << resvana->resvana_id; });
     }
 
     ResvanaSubmission::Outcome submit(const std::function<void()> &meanwhile = [] {})
@@ -284,6 +285,23 @@ TEST_F(SubmissionTests, SendsNoOrderUntilServerSaysWhatBecameOfEarlierOne)
     EXPECT_EQ(reservationsOnServer().keys(), QStringList{number});
 }
 
+TEST_F(SubmissionTests, AsksAgainWhenServerIsTooBusyToTell)
+{
+    const QVariantMap isOverloaded{{"code", 1007}, {"message", "too many requests"}};
+    const QVariantMap isFailing{{"code", 1000}, {"message", "internal error"}};
+    for (const QVariantMap &response : {isOverloaded, isFailing}) {
+        for (const char *call : {"resvanas.processResvana", "resvanas.getMyResvana"}) {
+            SCOPED_TRACE(response["message"].toString().toStdString() + " in " + call);
+            const QString number = reserveWithoutResponse();
+            injectFault({{"fault", "body"}, {"body", response}, {"calls", call}});
+            EXPECT_EQ(refusal(), Kind::BadResponse);
+            servers().faults().clear();
+            EXPECT_TRUE(findsAfter(30, number));
+        }
+    }
+    EXPECT_EQ(reservationsOnServer().size(), 4);
+}
+
 TEST_F(SubmissionTests, UsesSameIDForNextOrderWhileEarlierOneMayStillArrive)
 {
     injectFault({{"fault", "drop"}, {"calls", "resvanas.processResvana"}, {"times", 3}});
@@ -369,7 +387,7 @@ TEST_F(SubmissionTests, KeepsGuestsReservationForAccountThatSignsInLater)
     EXPECT_TRUE(waitFor(isLinked));
     RZUserProfileService::instance().logout();
     EXPECT_EQ(countOnDevice(), 0u);
-    ResvanaSubmission::instance().start([&](const auto &) { ADD_FAILURE() << "found again"; });
+    ResvanaSubmission::instance().start([&](const auto &...) { ADD_FAILURE() << "found again"; });
     EXPECT_FALSE(waitFor([] { return countOnDevice() > 0; }, 500));
 }
 
