@@ -145,7 +145,7 @@ TEST_F(LinksTests, LinkedReservationStaysAfterRefreshOfAccount)
     driver.waitUntil([] { return !store().isRefreshingResvanas(); });
     EXPECT_TRUE(store().storedResvanaWithIdentifier(number));
 
-    // Any web page can hold a link to somebody else's reservation.
+    // Any web page can hold a link to another traveller's reservation.
     driver.wait(5);
     EXPECT_FALSE(control("listReservations", {{"email", "plain@example.com"}}).contains(number));
     account().logout();

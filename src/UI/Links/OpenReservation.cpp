@@ -28,7 +28,8 @@ void findReservation(const QString &number, const QString &pin, const Reservatio
             found(imported, error);
     };
     // Into the device's store: the account's would lose it with the next refresh, unless the reservation is on its
-    // first pages. It isn't linked to the account, because any web page can hold a link to somebody else's reservation.
+    // first pages. It isn't linked to the account, because any web page can hold a link to another traveller's
+    // reservation.
     reservations.addNotifiedResvana(number, pin, finish);
 }
 

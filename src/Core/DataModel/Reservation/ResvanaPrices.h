@@ -9,7 +9,7 @@ double totalPrice(const Resvana &stay); // with the extras
 double totalAddonsPrice(const Resvana &stay);
 // Without the loyalty discount.
 double totalNoLumaroPrice(const Resvana &stay);
-// 0 while nobody is signed in, because that user pays the full price.
+// 0 while signed out, because members alone pay less.
 double totalLumaroDiscount(const Resvana &stay);
 double totalPriceForRoom(const Resvana &stay, const RZRoomBlock &room);
 double totalNoLumaroPriceForRoom(const Resvana &stay, const RZRoomBlock &room);
