@@ -55,10 +55,13 @@ protected:
     void askForEverything()
     {
         driver.tap(button("Requests"));
-        askFor("Beds");
-        driver.waitFor("Confirmed");
-        for (const QString request : {"Check-in Time", "Check-out Time", "Parking", "Extra Bed"}) {
-            askFor(request);
+        for (const QString free : {"Beds", "Check-in Time", "Check-out Time"}) {
+            const size_t confirmed = driver.findAll("Confirmed").size();
+            askFor(free);
+            driver.waitUntil([&] { return driver.findAll("Confirmed").size() > confirmed; });
+        }
+        for (const QString charged : {"Parking", "Extra Bed"}) {
+            askFor(charged);
             driver.waitFor(button("Accept"));
             driver.settle();
             driver.findAll(button("Accept")).back().tap();

@@ -31,7 +31,10 @@ public:
     // Of the first room.
     void renameGuest(const QString &name, const QString &newName)
     {
+        driver_.waitFor("Special requests"); // the last row that is loaded
         tapRow("Change guest details");
+        driver_.waitFor("Guest name");
+        driver_.settle();
         driver_.tap(name);
         driver_.press(Qt::Key_A, Qt::ControlModifier);
         driver_.type(newName + '\n');
@@ -63,6 +66,8 @@ private:
     {
         const ViewQuery row{QAccessible::ListItem, name};
         driver_.waitForEnabled(row);
+        // The loading sheet covers the rows, and they move when the reservation has been loaded.
+        driver_.waitUntil([this] { return !driver_.sees("Loading…"); });
         driver_.settle();
         driver_.tap(row);
     }

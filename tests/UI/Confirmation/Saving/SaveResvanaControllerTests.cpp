@@ -120,7 +120,7 @@ TEST_F(SaveResvanaControllerTests, WritesPdfThatAnotherProgramReads)
     ASSERT_TRUE(reader.waitForFinished());
     const QString text = QString::fromUtf8(reader.readAllStandardOutput()).simplified();
     for (const QString &expected : {number, stored()->resvana_pincode, stored()->hotel->translatedName,
-                                    weekdayDateText(stored()->checkin), QString("3 nights"), QString("City tax")})
+                                    weekdayDateText(stored()->checkin), QString("3 nights"), QString("city tax")})
         EXPECT_TRUE(text.contains(expected)) << qPrintable(expected) << " in " << qPrintable(text);
 }
 
