@@ -3,6 +3,7 @@
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Rooms/AddonPriceText.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
@@ -55,10 +56,9 @@ static PriceSummary::AddonLine addonPriceLine(const BookedRoomAddon &addon)
     const QStringList factors = {
         pluralizedStringForTag("ios_num_guests", addon.persons),
         pluralizedStringForTag("ios_x_nights_w_plurals", addon.nrNights),
-        formatPriceWithDigits(addon.currencyCode, 0, addon.pricePerUnit),
+        addonPriceText(addon.currencyCode, addon.pricePerUnit),
     };
-    return {addon.name, '(' + factors.join(" x ") + ')',
-            formatPriceWithDigits(addon.currencyCode, 0, addon.totalPrice)};
+    return {addon.name, '(' + factors.join(" x ") + ')', addonPriceText(addon.currencyCode, addon.totalPrice)};
 }
 
 int roomsWithCharges(const RZCompletedResvana &resvana)

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Rooms/RoomAddon.h"
 
 #include "Core/DataModel/Responses/Rooms/RZJSONRoomBlock.h"
+#include "Core/DataModel/Rooms/AddonPriceText.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
@@ -45,10 +46,9 @@ QString RoomAddon::priceStringWithNumberOfGuests(int guests, int nights) const
 {
     if (pricePerUnit == 0)
         return translatedStringForTag("ios_extra_bed_free");
-    // Not rounded to whole amounts, or the calculation would look wrong.
     const auto priceText = [this](double price) {
-        return formatPriceWithDigits(CurrencyManager::instance()->displayCurrencyFor(currency), 2,
-                                     convertToUserCurrency(currency, price));
+        return addonPriceText(CurrencyManager::instance()->displayCurrencyFor(currency),
+                              convertToUserCurrency(currency, price));
     };
     const QString unit = priceText(pricePerUnit), total = priceText(totalPriceWithNumberOfGuests(guests, nights));
     const QString guestsText = pluralizedStringForTag("ios_num_guests", guests);

@@ -120,6 +120,14 @@ TEST_F(SectionsTests, OffersNeitherCalendarNorManagingForPastStay)
     EXPECT_FALSE(driver.sees(button("Manage reservation")));
 }
 
+TEST_F(SectionsTests, CancelledStayOffersNoGuide)
+{
+    reserve();
+    EXPECT_TRUE(ResvanaConfirmationGuideSectionView::isShownFor(*stored()));
+    stored()->cancelled = true;
+    EXPECT_FALSE(ResvanaConfirmationGuideSectionView::isShownFor(*stored()));
+}
+
 TEST_F(SectionsTests, CancelledStayMentionsNeitherPaymentNorArrival)
 {
     reserve();
@@ -166,6 +174,23 @@ TEST_F(SectionsTests, MarksAndPricesCancelledRoomOnItsOwn)
         EXPECT_EQ((std::array{rooms[0].isCancelled, rooms[1].isCancelled, rooms[2].isCancelled}),
                   (std::array{false, true, false}));
         EXPECT_EQ(rooms[2].price, 120);
+    }
+}
+
+TEST_F(SectionsTests, ShowsDecimalsOfExtraAndOfItsTotal)
+{
+    reserve({{"nights", 2}});
+    QVariantMap room = roomOnServer(0);
+    room["addons"] = "3:13;4:69.5";
+    reserve({{"nights", 2}, {"rooms", QVariantList{room}}});
+    const CurrencyCode currency = stored()->roomBlocks().front()->currencyCode;
+    const std::vector<PriceSummary::AddonLine> lines = PriceSummary(*stored()).addons;
+    ASSERT_EQ(lines.size(), 2u);
+    const std::pair<double, double> prices[] = {{6.5, 13}, {34.75, 69.5}};
+    for (size_t index = 0; index < 2; ++index) {
+        const auto [unit, total] = prices[index];
+        EXPECT_TRUE(lines[index].formula.endsWith(" x " + formatPriceWithDigits(currency, 2, unit) + ')'));
+        EXPECT_EQ(lines[index].price, formatPriceWithDigits(currency, 2, total));
     }
 }
 
