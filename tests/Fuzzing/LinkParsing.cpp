@@ -13,8 +13,7 @@ bool isSafe(const LinkedStay &stay)
 }
 bool isSafe(const HotelLink &link)
 {
-    return link.hotelID > 0 && int(link.hotelID) == link.hotelID && link.followUp.reviews.value >= 0
-        && isSafe(link.stay);
+    return link.hotelID > 0 && link.followUp.reviews.value >= 0 && isSafe(link.stay);
 }
 bool isSafe(const DestinationPickerLink &link)
 {

@@ -6,8 +6,6 @@
 #include <QRegularExpression>
 #include <QUrlQuery>
 
-#include <limits>
-
 namespace {
 
 class LinkArguments
@@ -80,7 +78,7 @@ HotelFollowUp followUp(const LinkArguments &arguments)
 
 std::optional<DeepLink> hotelLink(qint64 id, const LinkArguments &arguments)
 {
-    if (id <= 0 || id > std::numeric_limits<int>::max())
+    if (id <= 0)
         return std::nullopt;
     return HotelLink{id, followUp(arguments), stayIn(arguments)};
 }
