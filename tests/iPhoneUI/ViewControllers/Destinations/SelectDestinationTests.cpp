@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Stores/Destinations/CityGuides.h"
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Support/Identity/RequestIdentity.h"
@@ -232,10 +233,14 @@ TEST_F(SelectDestinationTests, SuggestionsAreMarkedAsPopularAndAsHavingAGuide)
     {
         bool isGuideAvailableForCityUFI(qint64) const override { return true; }
     };
-    CityGuides::plugIn(std::make_shared<GuidesOfAllCities>());
     open();
     driver.type("par");
     waitForResponse();
+    EXPECT_FALSE(driver.find("Paris, Popular").name().contains("City guide available"));
+    // The catalogue of guides arrives after the list.
+    CityGuides::plugIn(std::make_shared<GuidesOfAllCities>());
+    NotificationCenter::post(kNFCityGuidesReloaded);
+    driver.settle();
     EXPECT_TRUE(driver.find("Paris, Popular").name().contains("City guide available"));
     EXPECT_FALSE(driver.sees("Parma, Popular"));
     driver.saveScreenshot("Destinations, popular, with guides");

@@ -1,7 +1,9 @@
 #include "iPhoneUI/ViewControllers/Destinations/Rows/DestinationList.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -40,7 +42,9 @@ public:
 
 } // namespace
 
-DestinationList::DestinationList(Weak<DestinationListDelegate> delegate) : listDelegate_(std::move(delegate))
+DestinationList::DestinationList(Weak<DestinationListDelegate> delegate)
+    : listDelegate_(std::move(delegate)),
+      guideChanges_(NotificationCenter::observe(kNFCityGuidesReloaded, [this](const Notification &) { reloadData(); }))
 {
     constexpr double estimatedHeight = 60;
     setEstimatedRowHeight(estimatedHeight);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscription.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "iPhoneUI/ViewControllers/Destinations/Rows/DestinationRow.h"
 #include "iPhoneUI/ViewControllers/Destinations/Rows/RZCityCellConfigurator.h"
@@ -49,4 +50,5 @@ private:
     const Weak<DestinationListDelegate> listDelegate_;
     RZCityCellConfigurator cityCellConfigurator_;
     Content content_;
+    const Subscription guideChanges_;
 };
