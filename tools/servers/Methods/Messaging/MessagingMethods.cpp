@@ -9,8 +9,10 @@
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldProperty.h"
+#include "servers/World/WorldRoom.h"
 
 #include <QJsonDocument>
+#include <QTimeZone>
 
 namespace {
 
@@ -69,20 +71,25 @@ QVariantMap choice(const QString &id, const QString &description)
     return {{"id", id}, {"description", description}};
 }
 
-QVariantMap hours(const char *name, int first, int last, const QVariantMap &usual, const QString &language)
+QVariantMap stayOptions(const StoredRecord &reservation, const WorldProperty &property, const QString &language)
 {
-    QVariantList options;
-    for (int hour = first; hour <= last; ++hour)
-        options << choice(QString::number(hour), textOfHour(hour, language));
-    return {{"name", phrase(name, language)},
-            {"options", options},
-            {"default", QString::number(std::max(first, firstHourOf(usual)))}};
-}
-
-QVariantMap stayOptions(const WorldProperty &property, const QString &language)
-{
-    QVariantMap options{{"checkin_time", hours("request_checkin_time", 10, 22, checkinWindow(property), language)},
-                        {"checkout_time", hours("request_checkout_time", 8, 15, checkoutWindow(property), language)}};
+    QVariantMap options;
+    const QDateTime now = Calendar::now().toTimeZone(QTimeZone(property.city->place().timeZone.toLatin1()));
+    // Only those that haven't passed yet.
+    const auto addHours = [&](const QString &type, QDate day, int first, int last, const QVariantMap &usual) {
+        if (now.date() == day)
+            first = std::max(first, now.time().hour() + 1);
+        if (now.date() > day || first > last)
+            return;
+        QVariantList hours;
+        for (int hour = first; hour <= last; ++hour)
+            hours << choice(QString::number(hour), textOfHour(hour, language));
+        options[type] = QVariantMap{{"name", phrase("request_" + type, language)},
+                                    {"options", hours},
+                                    {"default", QString::number(std::max(first, firstHourOf(usual)))}};
+    };
+    addHours("checkin_time", reservation.values["checkin"].toDate(), 10, 22, checkinWindow(property));
+    addHours("checkout_time", checkoutOf(reservation), 8, 15, checkoutWindow(property));
     const bool isFree = property.has(WorldFacility::freeParking);
     if (isFree || property.has(WorldFacility::paidParking)) {
         options["parking_place"] = QVariantMap{{"name", phrase("request_parking_place", language)},
@@ -95,7 +102,7 @@ QVariantMap stayOptions(const WorldProperty &property, const QString &language)
     return options;
 }
 
-QVariantList roomOptions(const StoredRecord &reservation, const QString &language)
+QVariantList roomOptions(const StoredRecord &reservation, const WorldProperty &property, const QString &language)
 {
     const auto beds = [&](const char *name, std::initializer_list<const char *> choices) {
         QVariantList descriptions;
@@ -105,13 +112,19 @@ QVariantList roomOptions(const StoredRecord &reservation, const QString &languag
     };
     const QVariantMap options{{"extra_bed", beds("request_extra_bed", {"extra_bed_adult", "extra_bed_child", "cot"})},
                               {"bed_preference", beds("request_bed_preference", {"one_large_bed", "two_single_beds"})}};
+    const std::vector<WorldRoom> types = WorldRoom::of(property);
+    const auto isDormitory = [&](const QVariantMap &room) {
+        const auto type = std::ranges::find(types, room["room_id"].toLongLong(), &WorldRoom::id);
+        return property.kind == PropertyKind::Hostel && type != types.end() && type->persons == 1;
+    };
     QVariantList rooms;
     const QVariantList booked = reservation.values["rooms"].toList();
     for (qsizetype index = 0; index < booked.size(); ++index) {
-        if (!booked[index].toMap().contains("cancelled"))
+        const QVariantMap room = booked[index].toMap();
+        if (!room.contains("cancelled"))
             rooms << QVariantMap{{"id", roomReservationID(reservation, index)},
                                  {"name", phrase("request_room", language, {{"number", QString::number(index + 1)}})},
-                                 {"available_options", options}};
+                                 {"available_options", isDormitory(room) ? QVariantMap() : options}};
     }
     return rooms;
 }
@@ -140,8 +153,8 @@ QVariant getRequestOptions(const ServerCall &call, World &world)
     const WorldProperty &property = *propertyOf(*reservation, world);
     const StoredRecord conversation = Conversations(world).of(*reservation);
     const QVariantMap data{
-        {"available_options", stayOptions(property, language)},
-        {"room_reservations", roomOptions(*reservation, language)},
+        {"available_options", stayOptions(*reservation, property, language)},
+        {"room_reservations", roomOptions(*reservation, property, language)},
         {"submitted_requests", submittedRequests(conversation, property.city->currency(), language)}};
     return QVariantMap{{"status", "success"}, {"data", data}};
 }

@@ -1,5 +1,6 @@
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
 #include "Core/Messaging/Threads/PropertyWithFacility.h"
+#include "Platform/Foundation/Calendar.h"
 #include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/Pickers/P2GRequestHorizontalPickerViewController.h"
@@ -44,9 +45,13 @@ protected:
 
     void openMenu(int rooms = 2, int parking = WorldFacility::paidParking)
     {
+        openMenuFor(propertyWithFacility(servers().world(), parking), rooms);
+    }
+    void openMenuFor(qint64 property, int rooms = 1)
+    {
         number = control("addReservation",
                          {{"email", "three@example.com"},
-                          {"hotel_id", propertyWithFacility(servers().world(), parking)},
+                          {"hotel_id", property},
                           {"values", QVariantMap{{"rooms", rooms}}}})["bn"]
                      .toString();
         conversation->thread = openThread();
@@ -207,6 +212,28 @@ TEST_F(RequestsMenuTests, FailedRefreshShowsErrorButLeavesTheFlow)
     driver.saveScreenshot("Requests, error");
     refreshOptions();
     EXPECT_TRUE(driver.sees({QAccessible::ListItem, "Beds"}));
+}
+
+TEST_F(RequestsMenuTests, OffersOnlyWhatIsStillPossible)
+{
+    openMenu();
+    Calendar::setNow(Calendar::now().addDays(15)); // during the stay
+    refreshOptions();
+    EXPECT_TRUE(driver.sees({QAccessible::ListItem, "Check-out Time"}));
+    EXPECT_FALSE(driver.sees({QAccessible::ListItem, "Check-in Time"}));
+}
+
+TEST_F(RequestsMenuTests, BedInDormitoryHasNoBedRequests)
+{
+    World &world = servers().world();
+    const auto &properties = world.city(world.atlas().cities().front()).properties();
+    const auto hostel = std::ranges::find(properties, PropertyKind::Hostel, &WorldProperty::kind);
+    ASSERT_NE(hostel, properties.end());
+    openMenuFor(hostel->id);
+    refreshOptions();
+    EXPECT_TRUE(driver.sees({QAccessible::ListItem, "Check-in Time"}));
+    EXPECT_FALSE(driver.sees({QAccessible::ListItem, "Beds"}));
+    EXPECT_FALSE(driver.sees({QAccessible::ListItem, "Extra Bed"}));
 }
 
 TEST_F(RequestsMenuTests, ParkingWithoutReservationIsOnlyAnnounced)
