@@ -68,13 +68,16 @@ void HotelCell::arrange()
         favoriteRibbon_->top() == content.top(),
         favoriteRibbon_->trailing() == content.trailing(),
     });
+    nameBesideRibbon_ = hotelNameLabel_->trailing() <= favoriteRibbon_->leading();
 }
 
 void HotelCell::setHotel(const std::shared_ptr<Hotel> &hotel)
 {
     if (std::exchange(hotel_, hotel) != hotel)
         showHotelPhoto(*hotelImage_, *hotel);
-    favoriteRibbon_->setHidden(!LovedHotels::current().hotelIsLoved(*hotel));
+    const bool isLoved = LovedHotels::current().hotelIsLoved(*hotel);
+    favoriteRibbon_->setHidden(!isLoved);
+    nameBesideRibbon_->setActive(isLoved);
     soldoutVeil_->setHotel(*hotel);
     topFacilitiesView_->setHotel(*hotel);
     const DealType deal = hotel->soldout ? DealType::None : Deal::of(*hotel).dealType;

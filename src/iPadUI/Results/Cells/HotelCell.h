@@ -50,6 +50,7 @@ private:
     const std::shared_ptr<DealDiscountView> dealDiscountView_;
     const std::shared_ptr<RZSaleTagView> saleTagView_;
     const std::shared_ptr<RZInsetLabel> rowCounterLabel_;
+    std::shared_ptr<NSLayoutConstraint> nameBesideRibbon_;
     std::shared_ptr<Hotel> hotel_;
     bool hotelSelected_ = false;
 };
