@@ -30,6 +30,7 @@ std::shared_ptr<DetailFieldView> DoubleDetailCell::makeHalf()
 void DoubleDetailCell::setDetailLeft(const Detail &detail)
 {
     left_->setDetail(detail);
+    setNeedsLayout();
 }
 
 void DoubleDetailCell::setDetailRight(const Detail &detail)
@@ -55,10 +56,12 @@ void DoubleDetailCell::layoutSubviews()
     UITableViewCell::layoutSubviews();
     const QSizeF size = contentView()->bounds().size();
     const FrameLayout layout(*contentView(), size.width(), FrameLayout::Purpose::Place);
-    const double middle = detailRight() ? std::round(size.width() / 2) : size.width();
+    // A field without a neighbour has the whole width.
+    const bool isDivided = detailLeft() && detailRight();
+    const double middle = isDivided ? std::round(size.width() / 2) : detailRight() ? 0 : size.width();
     layout.place(*left_, {0, 0, middle, size.height()});
     layout.place(*right_, {middle, 0, size.width() - middle, size.height()});
-    layout.place(*divider_, {middle, 0, detailRight() ? 1.0 : 0.0, size.height()});
+    layout.place(*divider_, {middle, 0, isDivided ? 1.0 : 0.0, size.height()});
 }
 
 // Editing
