@@ -22,7 +22,7 @@ DescriptionPhotosByHotel parseDescriptionPhotos(const QVariantMap &data, const Q
 
     DescriptionPhotosByHotel results;
     for (const auto &[hotelID, hotel] : data.asKeyValueRange()) {
-        HotelDescriptionPhotosResult &photos = results[hotelID.toInt()];
+        HotelDescriptionPhotosResult &photos = results[hotelID.toLongLong()];
         for (const QVariant &entry : hotel.toList()) {
             const QVariantList row = entry.toList();
             // With extra columns in the response, a position may lie beyond the row.
