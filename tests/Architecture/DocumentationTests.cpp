@@ -1,13 +1,5 @@
 #include "Architecture/RepositoryFiles.h"
 
-template <class Visit>
-static void forEachMatch(const char *pattern, const QString &text, Visit visit)
-{
-    const QRegularExpression expression(pattern);
-    for (auto matches = expression.globalMatch(text); matches.hasNext();)
-        visit(matches.next());
-}
-
 TEST(DocumentationTests, LinksLeadToExistingFiles)
 {
     for (const char *page :

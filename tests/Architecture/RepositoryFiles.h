@@ -15,6 +15,14 @@ inline QString contentOf(const QString &path)
     return QString::fromUtf8(file.readAll());
 }
 
+inline void forEachMatch(const char *pattern, const QString &text,
+                         const std::function<void(const QRegularExpressionMatch &)> &found)
+{
+    const QRegularExpression expression(pattern);
+    for (auto matches = expression.globalMatch(text); matches.hasNext();)
+        found(matches.next());
+}
+
 // Calls back with the including and the included file, as "UI/..." or "Submodules/...".
 inline void forEachInclude(const std::function<void(const QString &, const QString &)> &found)
 {

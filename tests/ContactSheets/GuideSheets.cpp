@@ -12,7 +12,7 @@ TEST_F(GuideSheets, CityGuide)
     const qint64 city = WorldGuide::cityIds().first();
     driver.waitUntil([&] { return guides.isGuideAvailableForUFI(city); });
     visit("Guides", CityGuidesListRoute{});
-    downloadGuide(driver, city);
+    downloadGuide(driver, servers().world(), city);
 
     visit("Guide", CityGuideRoute{city});
     for (const TranslationTag list :

@@ -260,7 +260,7 @@ TEST_F(ClosedScreensTests, SignOutClosesMapsAndGuideOfStay)
 {
     launch();
     const qint64 city = WorldGuide::cityIds().first();
-    downloadGuide(driver, city);
+    downloadGuide(driver, servers().world(), city);
     const auto expectClosed = [&](const ViewQuery &screen, const auto &makeRoute) {
         signIn("member@example.com");
         const GuideStays &stays = *GuideStays::instance();

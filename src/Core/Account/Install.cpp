@@ -4,7 +4,6 @@
 #include "Core/Support/Lifecycle.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 
-#include "Core/Support/Storage/StorageDomains.h"
 void installCoreAccount(Lifecycle &app)
 {
     app.on(LaunchPhase::Services, [&app] {

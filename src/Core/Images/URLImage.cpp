@@ -38,7 +38,8 @@ QByteArray readOwnFile(const QString &path)
 {
     const QFileInfo file(QFileInfo(path).canonicalFilePath());
     const auto contains = [&](const QString &folder) {
-        return file.filePath().startsWith(QFileInfo(folder).canonicalFilePath() + u'/');
+        const QString path = QFileInfo(folder).canonicalFilePath(); // empty if there is no such folder
+        return !path.isEmpty() && file.filePath().startsWith(path + u'/');
     };
     const bool isOurs = file.isFile() && (contains(AppFolders::root()) || contains(AppFolders::resources()));
     return isOurs ? readFile(file.filePath()) : QByteArray();

@@ -99,9 +99,9 @@ void RZRemoteResvanaManager::enqueueChange(const Request &request, const PriceCh
         return sendChange(
             [=, change = changeAttempt(request, finish)](const QString &id, const AnsweredChange &answered) {
                 return check.send([=](const QVariant &response, const Error &error) {
-                    const Error objection = error ? Error() : check.errorFor(response.toMap());
-                    if (error || objection)
-                        return answered(error, [=] { finish({}, error ? error : objection); });
+                    const Error failure = error ? error : check.errorFor(response.toMap());
+                    if (failure)
+                        return answered(error, [=] { finish({}, failure); });
                     change(id, answered).detach();
                 });
             });

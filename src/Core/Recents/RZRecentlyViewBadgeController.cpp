@@ -1,7 +1,6 @@
 #include "Core/Recents/RZRecentlyViewBadgeController.h"
 
 #include "Core/Support/Storage/KeyValueStorage.h"
-#include "Core/Support/Storage/StorageDomains.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
 #include <QCryptographicHash>

@@ -8,11 +8,3 @@ StaySelection::StaySelection(const Resvana &stay)
     for (const auto &block : stay.roomBlocks())
         roomCountsByBlockID[block->blockId] = stay.bookedCountForRoom(*block);
 }
-
-QString StaySelection::description() const
-{
-    QStringList parts{QString::number(hotelID), checkin.toString(Qt::ISODate), checkout.toString(Qt::ISODate)};
-    for (const auto &[block, count] : roomCountsByBlockID)
-        parts += QStringLiteral("%1 x %2").arg(count).arg(block);
-    return parts.join(u' ');
-}

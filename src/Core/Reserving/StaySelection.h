@@ -12,9 +12,6 @@ struct StaySelection
     StaySelection() = default;
     explicit StaySelection(const Resvana &stay);
 
-    // Equal for equal selections.
-    QString description() const;
-
     qint64 hotelID = 0;
     QDate checkin, checkout;
     std::map<QString, int> roomCountsByBlockID;

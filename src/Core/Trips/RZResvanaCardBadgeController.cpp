@@ -1,7 +1,6 @@
 #include "Core/Trips/RZResvanaCardBadgeController.h"
 
 #include "Core/Support/Storage/KeyValueStorage.h"
-#include "Core/Support/Storage/StorageDomains.h"
 #include "Core/Trips/Trips.h"
 
 static QString seenKey(const RZCompletedResvana &resvana)

@@ -310,7 +310,7 @@ bool KeyboardFocus::moveWithKey(const QKeyEvent &event)
 {
     if (event.modifiers() & (Qt::ControlModifier | Qt::AltModifier | Qt::MetaModifier))
         return false;
-    showsFocus_ = true;
+    const bool showedFocus = std::exchange(showsFocus_, true);
     switch (event.key()) {
     case Qt::Key_Tab: return moveToNext(event.modifiers() & Qt::ShiftModifier);
     case Qt::Key_Backtab: return moveToNext(true);
@@ -322,7 +322,7 @@ bool KeyboardFocus::moveWithKey(const QKeyEvent &event)
     case Qt::Key_PageDown:
     case Qt::Key_Home:
     case Qt::Key_End: return scroll(event.key());
-    default: return false;
+    default: showsFocus_ = showedFocus; return false;
     }
 }
 

@@ -4,6 +4,7 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "Platform/Foundation/Clock.h"
 #include "Support/WaitFor.h"
 
 namespace {
@@ -71,12 +72,14 @@ TEST_F(DestinationFavoritesTests, KeepsChangeWhoseResponseWasLost)
 TEST_F(DestinationFavoritesTests, KeepsChangeMadeWhileListLoads)
 {
     signIn(DemoAccount::Member);
+    Clock::hold();
     injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "mobile.userFavourites"}, {"times", 1}});
     bool isLoaded = false;
     favorites().load([&](const Error &) { isLoaded = true; });
     ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); })); // the older list is on its way
     EXPECT_EQ(add(), Error());
     EXPECT_FALSE(isLoaded);
+    Clock::advance(0.5);
     EXPECT_TRUE(waitFor([&] { return isLoaded; }));
     EXPECT_TRUE(favorites().contains(dublin_.ufiWithType()));
 }

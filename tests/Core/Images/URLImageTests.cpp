@@ -155,4 +155,9 @@ TEST_F(URLImageTests, ReadsOnlyFilesOfTheApplication)
     EXPECT_FALSE(readsFrom(foreign));
     EXPECT_FALSE(readsFrom(link));
     EXPECT_FALSE(readsFrom("/dev/null")); // /dev/zero would fill the memory
+
+    const QString root = AppFolders::root();
+    AppFolders::setRoot(elsewhere.filePath("missing"));
+    EXPECT_FALSE(readsFrom(foreign)) << "a folder that doesn't exist contains nothing";
+    AppFolders::setRoot(root);
 }

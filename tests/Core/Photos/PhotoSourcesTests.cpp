@@ -75,7 +75,7 @@ TEST_P(PhotoSourcesTests, CompletesForLocationWithoutID)
 
 TEST_P(PhotoSourcesTests, CachesPhotoListsButNotFailures)
 {
-    const int id = int(servers().world().city(place).byPopularity().front()->id);
+    const qint64 id = servers().world().city(place).byPopularity().front()->id;
     const auto ask = [id] {
         std::optional<std::pair<bool, bool>> result; // has photos, is from the cache
         RZHotelDescriptionPhotosCache::sharedInstance().descriptionForHotelId(

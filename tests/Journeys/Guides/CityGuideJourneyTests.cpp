@@ -6,6 +6,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Reserving/ConfirmationJourney.h"
+#include "Journeys/ServerFiles.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
 
@@ -26,14 +27,15 @@ TEST_F(CityGuideJourneyTests, ReadsGuideOfStayWithoutConnection)
     launch();
     driver.waitUntil([] { return !RZTravelGuidesCityService::sharedInstance().availableGuides().empty(); });
     openConfirmation();
+    const qint64 city = stored()->hotel->city_id;
+    makeGuideFiles(servers().world(), city);
     driver.tap(translatedStringForTag("ios_conf_banner_cg_cta_downloaded"));
     driver.waitFor("About the city");
     driver.tap(button("Download"));
-    driver.waitFor("The map works offline", 120); // the servers make the map first
+    driver.waitFor("The map works offline");
     screenshot("guide");
 
-    const qint64 city = stored()->hotel->city_id;
-    driver.waitUntil([&] { return !RZTravelGuidesDownloader::defaultDownloader().isGuideDownloading(city); }, 120);
+    driver.waitUntil([&] { return !RZTravelGuidesDownloader::defaultDownloader().isGuideDownloading(city); });
     driver.waitUntil([&] {
         return CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city)->hotelPhotoURL().isLocalFile();
     });

@@ -13,7 +13,7 @@ TEST_F(GuideMapJourneyTests, FindsPlacesOfDownloadedGuideWithoutConnection)
     driver.waitUntil([] { return !RZTravelGuidesCityService::sharedInstance().availableGuides().empty(); });
     openConfirmation();
     const qint64 city = stored()->hotel->city_id;
-    downloadGuide(driver, city);
+    downloadGuide(driver, servers().world(), city);
 
     injectFault({{"fault", "drop"}, {"calls", "*"}});
     restart();

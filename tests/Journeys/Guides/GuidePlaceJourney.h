@@ -15,7 +15,7 @@ protected:
     void visitPlacesWithoutConnection(const std::function<void(const RZGuideLocation &place)> &visit)
     {
         this->launch();
-        downloadGuide(this->driver, city);
+        downloadGuide(this->driver, this->servers().world(), city);
         this->injectFault({{"fault", "drop"}, {"calls", "*"}});
         this->restart();
         const auto content = CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city)->content;

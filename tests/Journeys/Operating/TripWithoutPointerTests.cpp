@@ -7,6 +7,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Journeys/Account/AccountJourney.h"
 #include "Journeys/Operating/SpokenTexts.h"
+#include "Journeys/ServerFiles.h"
 #include "Platform/Pictures/SavedPicture.h"
 
 // Everything around the reservation, from the start screen on, on phone and tablet. A test knows only what has the
@@ -253,20 +254,22 @@ TEST_P(TripWithoutPointerTests, DownloadsAndReadsCityGuide)
 {
     start("three@example.com");
     driver.waitUntil([] { return !GuideStays::instance()->unlockedCityGuides().empty(); });
+    const GuideStay stay = GuideStays::instance()->unlockedCityGuides().front();
+    makeGuideFiles(servers().world(), stay.guideCityUFI);
     openFromMenu("Your travel guides");
-    const QString city = GuideStays::instance()->unlockedCityGuides().front().guideCityName;
+    const QString &city = stay.guideCityName;
     if (!Device::isTablet())
         driver.waitFor(city).tap();
     driver.waitFor(button("Download"));
     driver.settle();
     driver.tap(button("Download"));
     if (Device::isTablet()) {
-        driver.waitFor(button("Remove"), 120);
+        driver.waitFor(button("Remove"));
         driver.settle();
         driver.tap(city);
         driver.waitFor("About the city");
     } else {
-        driver.waitFor("The map works offline", 120);
+        driver.waitFor("The map works offline");
     }
     driver.settle();
     for (const char *part : {"Sights", "City secrets"}) {

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Journeys/Reserving/ConfirmationJourney.h"
+#include "Journeys/ServerFiles.h"
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/Maps/MKPolyline.h"
 #include "Platform/Positioning/DevicePosition.h"
@@ -11,6 +12,13 @@
 class WalkingJourney : public ConfirmationJourney
 {
 protected:
+    void openConfirmation()
+    {
+        const qint64 hotelID = mostPopularPropertyIn("Madrid").id;
+        makeOfflineMap(servers().world(), hotelID);
+        ConfirmationJourney::openConfirmation({}, {{"hotel_id", hotelID}});
+    }
+
     // In degrees from the property.
     void standAt(double north, double east)
     {

@@ -23,7 +23,7 @@ protected:
         for (const AccountData &data : accountData)
             data.add();
         storePhotoAndMapOf(stayWithMap());
-        downloadGuide(driver, city_);
+        downloadGuide(driver, servers().world(), city_);
         SavedPlaces::forUFI(city_)->savePlace(place_);
         RZRRatePOIService::service()->ratePOI({.place = place_, .rating = 5});
         driver.waitUntil([this] { return missingData().isEmpty(); });
@@ -61,6 +61,7 @@ private:
     {
         stay_ = stay->resvana_id;
         hotel_ = stay->hotel->hotel_id;
+        makeOfflineMap(servers().world(), hotel_);
         int pending = 2;
         const auto finish = [&](const Error &error) {
             EXPECT_EQ(error, Error());
@@ -78,5 +79,5 @@ private:
     const qint64 city_ = WorldGuide::cityIds().first();
     const RZLocationRecord place_{GuidePlaceKind::Landmark, 7, "Landmark"};
     QString stay_;
-    int hotel_ = 0;
+    qint64 hotel_ = 0;
 };

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Journeys/ServerFiles.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
@@ -16,15 +16,9 @@ protected:
         launch();
         CityGuidesPersistence &guides = *CityGuidesPersistence::sharedPersistence();
         driver.waitUntil([&] { return guides.isGuideAvailableForUFI(city_); });
-        const auto download = [&] {
-            // The servers make the files first. On a busy machine that takes longer than the application waits for
-            // them, so it has to ask again.
-            if (!RZTravelGuidesDownloader::defaultDownloader().isGuideDownloading(city_)
-                && !guides.isOfflineDataAvailable(city_))
-                guides.downloadCityGuide(city_);
-            return guides.numberOfDownloads() == 0 && guides.isOfflineDataAvailable(city_);
-        };
-        driver.waitUntil(download, 120);
+        makeGuideFiles(servers().world(), city_);
+        guides.downloadCityGuide(city_);
+        driver.waitUntil([&] { return guides.numberOfDownloads() == 0 && guides.isOfflineDataAvailable(city_); });
     }
 
     void openGuide()

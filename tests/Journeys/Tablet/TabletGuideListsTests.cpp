@@ -1,25 +1,39 @@
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/ServerFiles.h"
 #include "Journeys/Tablet/TabletJourney.h"
 
-using TabletGuideListsTests = TabletJourney;
+class TabletGuideListsTests : public TabletJourney
+{
+protected:
+    void downloadFirstGuide()
+    {
+        launch();
+        signIn("three@example.com");
+        driver.waitUntil([] { return !GuideStays::instance()->unlockedCityGuides().empty(); });
+        makeGuideFiles(servers().world(), GuideStays::instance()->unlockedCityGuides().front().guideCityUFI);
+        openFromAccountMenu("Your travel guides");
+        driver.waitFor(button("Download")).tap();
+        driver.waitFor(button("Remove"));
+    }
+
+    void openDownloadedGuide()
+    {
+        driver.tap(driver.find(button("Remove")).frame().center() - QPointF(150, 60)); // the photo
+    }
+};
 
 TEST_F(TabletGuideListsTests, ReadsDownloadedGuideWithoutConnection)
 {
-    launch();
-    signIn("three@example.com");
-    driver.waitUntil([] { return !GuideStays::instance()->unlockedCityGuides().empty(); });
-    openFromAccountMenu("Your travel guides");
-    driver.waitFor(button("Download")).tap();
-    driver.waitFor(button("Remove"));
+    downloadFirstGuide();
     screenshot("guides");
 
     quit();
     injectFault({{"fault", "drop"}, {"calls", "*"}});
     launch();
     openFromAccountMenu("Your travel guides");
-    driver.tap(driver.find(button("Remove")).frame().center() - QPointF(150, 60)); // the photo
+    openDownloadedGuide();
     driver.waitFor("About the city");
     driver.settle();
     for (const char *list : {"Sights", "City secrets", "Restaurants", "Districts"}) {
@@ -34,13 +48,8 @@ TEST_F(TabletGuideListsTests, ReadsDownloadedGuideWithoutConnection)
 TEST_F(TabletGuideListsTests, OpensPageWithTabsInExperiment)
 {
     const ExperimentVariant tabs("guide_tabbed_navigation_ipad", 1);
-    launch();
-    signIn("three@example.com");
-    driver.waitUntil([] { return !GuideStays::instance()->unlockedCityGuides().empty(); });
-    openFromAccountMenu("Your travel guides");
-    driver.waitFor(button("Download")).tap();
-    driver.waitFor(button("Remove"));
-    driver.tap(driver.find(button("Remove")).frame().center() - QPointF(150, 60)); // the photo
+    downloadFirstGuide();
+    openDownloadedGuide();
     driver.waitFor("Overview");
     driver.settle();
     screenshot("guide with tabs");

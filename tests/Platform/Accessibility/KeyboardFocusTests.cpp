@@ -121,6 +121,18 @@ TEST_F(KeyboardFocusTests, ReachesEveryWheelOfPickerInPlaceOfKeyboard)
     EXPECT_TRUE(field->isFirstResponder());
 }
 
+TEST_F(KeyboardFocusTests, OnlyKeysThatMoveTheFocusMarkAClickedField)
+{
+    const auto field = std::make_shared<UITextField>(QRectF(10, 100, 200, 40));
+    driver.open(field);
+    field->becomeFirstResponder();
+    PluggedIn<FocusNavigation>::get().pointerPressed();
+    driver.press(Qt::Key_Shift, Qt::ShiftModifier); // for a capital letter
+    EXPECT_FALSE(PluggedIn<FocusNavigation>::get().showsFocus());
+    driver.press(Qt::Key_Tab);
+    EXPECT_TRUE(PluggedIn<FocusNavigation>::get().showsFocus());
+}
+
 TEST_F(KeyboardFocusTests, TabFollowsReadingOrderAndReturnPresses)
 {
     addButton("Search", {10, 200, 100, 40});

@@ -292,6 +292,7 @@ TEST_F(UIWebViewTests, DecodesImagesOffTheMainThread)
     driver.waitUntil([&] { return photos.size() == 1; });
     start = secondsOfThisThread();
     sendPhotos(file.data());
-    driver.waitUntil([&] { return view->scrollView()->contentSize().height() > 250; });
+    ASSERT_TRUE(waitFor([&] { return view->estimatedProgress() == 1; }));
     EXPECT_LT(secondsOfThisThread() - start, decoding / 2);
+    driver.waitUntil([&] { return view->scrollView()->contentSize().height() > 250; });
 }

@@ -6,7 +6,7 @@
 
 namespace {
 
-// Until the server's record has the fees as well.
+// Only the free period. The fees come with the server's record.
 QVariantList savedSchedule(const RZRoomBlock &offer, const QTimeZone &propertyZone)
 {
     if (!offer.refundable)

@@ -74,7 +74,7 @@ void setMainPicture(std::vector<PhotoURL> &photos, const PhotoURL &photo)
 void appendPicture(std::vector<PhotoURL> &photos, const PhotoURL &photo, const PhotoURL &mainPhoto)
 {
     constexpr size_t mostPhotos = 1000; // each is compared with all earlier ones
-    if (photos.size() == mostPhotos
+    if (photos.size() >= mostPhotos
         || std::ranges::any_of(photos, [&](const PhotoURL &earlier) { return photo.isEqualToPhotoURL(earlier); }))
         return;
     photos.insert(mainPhoto.isEqualToPhotoURL(photo) ? photos.begin() : photos.end(), photo);

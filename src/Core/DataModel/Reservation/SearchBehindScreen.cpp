@@ -11,7 +11,7 @@ static RZSearchOptions withoutPurposeAndPastDays(RZSearchOptions search)
     return search;
 }
 
-bool SearchBehindScreen::isChanged() const
+bool SearchBehindScreen::hasReplacedSearch() const
 {
     return search_
         && withoutPurposeAndPastDays(*Resvana::currentResvana()->searchOptions())
@@ -21,7 +21,7 @@ bool SearchBehindScreen::isChanged() const
 void SearchBehindScreen::change(const std::function<void(Resvana &stay)> &change)
 {
     Resvana &stay = *Resvana::currentResvana();
-    if (!isChanged()) {
+    if (!hasReplacedSearch()) {
         search_ = stay.searchOptions();
         searchLocation_ = stay.searchLocation();
         isDefaultDestination_ = stay.isDefaultDestination();
@@ -33,9 +33,9 @@ void SearchBehindScreen::change(const std::function<void(Resvana &stay)> &change
 
 std::shared_ptr<const RZSearchOptions> SearchBehindScreen::putBack()
 {
-    const bool isChanged = this->isChanged();
+    const bool hasReplaced = hasReplacedSearch();
     const auto search = std::exchange(search_, nullptr);
-    if (!isChanged)
+    if (!hasReplaced)
         return nullptr;
     Resvana &stay = *Resvana::currentResvana();
     const auto searchOfScreen = stay.searchOptions();

@@ -26,7 +26,8 @@ public:
     void keepChange() { search_ = nullptr; }
 
 private:
-    bool isChanged() const;
+    // Whether the current search is still the one that the screen has set.
+    bool hasReplacedSearch() const;
 
     std::shared_ptr<const RZSearchOptions> search_, searchOfScreen_; // the first is null while nothing is changed
     std::shared_ptr<const Location> searchLocation_;

@@ -1,6 +1,5 @@
 #include "Core/Guides/Download/RZGuideLanguageSelectionStorage.h"
 
-#include "Core/Guides/Files/GuideStorageKeys.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 
 static const QString languageChoicesKey = QStringLiteral("kKeyCityGuidesLanguageSelection");

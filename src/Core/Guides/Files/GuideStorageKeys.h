@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Support/Storage/StorageDomains.h"
+#include <QString>
 
 // The downloaded records, by the city's ID.
 inline const QString guideContentKey = QStringLiteral("kKeyCityGuidesContent");

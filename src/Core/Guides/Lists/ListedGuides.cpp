@@ -5,7 +5,6 @@
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Core/Localization/AlphabeticOrder.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
-#include "Core/Support/Storage/StorageDomains.h"
 
 #include <algorithm>
 

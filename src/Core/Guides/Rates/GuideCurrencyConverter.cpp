@@ -1,6 +1,5 @@
 #include "Core/Guides/Rates/GuideCurrencyConverter.h"
 
-#include "Core/Guides/Files/GuideStorageKeys.h"
 #include "Core/Guides/Goals/GuideEvents.h"
 #include "Core/Guides/Places/GuidePrices.h"
 #include "Core/Localization/Currencies/PriceText.h"

@@ -1,6 +1,5 @@
 #include "Core/Guides/Rates/GuideCurrencyPersistence.h"
 
-#include "Core/Guides/Files/GuideStorageKeys.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Guides/RZKGetExplorerFxRatesRequestConfig.h"

@@ -1,6 +1,5 @@
 #include "Core/Guides/Stays/GuideStays.h"
 
-#include "Core/Guides/Files/GuideStorageKeys.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Guides/GuideRequests.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"

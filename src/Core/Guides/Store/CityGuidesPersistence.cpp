@@ -6,7 +6,6 @@
 #include "Core/Guides/Download/RZGuideLanguageSelectionStorage.h"
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Files/GuideFiles.h"
-#include "Core/Guides/Files/GuideStorageKeys.h"
 #include "Core/Guides/Rates/GuideCurrencyPersistence.h"
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Guides/Transport/RZTravelGuidesPublicTransportService.h"

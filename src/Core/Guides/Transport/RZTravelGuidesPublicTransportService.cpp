@@ -6,7 +6,6 @@
 #include "Core/Networking/Requests/Guides/RZKGetPublicTransportStationsRequestConfig.h"
 #include "Core/Networking/Requests/Guides/RZKPublicTransportNearHotelRequestConfig.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
-#include "Core/Support/Storage/StorageDomains.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/EventLog.h"
 #include "FoundationExtensions/DynamicValue.h"

@@ -1,6 +1,5 @@
 #include "Core/Guides/Weather/RZGuideWeatherPersistence.h"
 
-#include "Core/Guides/Files/GuideStorageKeys.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Guides/GuideRequests.h"
 #include "Core/Support/Storage/KeyValueStorage.h"

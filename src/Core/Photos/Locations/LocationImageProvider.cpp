@@ -4,7 +4,6 @@
 #include "Core/Photos/Locations/RZLocationImageURLLoader.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
-#include "Core/Support/Storage/StorageDomains.h"
 #include "Platform/Foundation/Singletons.h"
 
 static const QString locationPathsKey = QStringLiteral("locationURLCache");

@@ -59,7 +59,7 @@ HotelCloud::Entries &HotelCloud::entries(HotelCollection collection) const
                                       .objectForKey(keyForCollection(collection), KeyValueStorageRecentsDomain)
                                       .toMap();
         for (const auto &[id, entry] : saved.asKeyValueRange())
-            (*loaded)[id.toInt()] = HotelCollectionEntry::fromDictionary(entry.toMap());
+            (*loaded)[id.toLongLong()] = HotelCollectionEntry::fromDictionary(entry.toMap());
         std::erase_if(*loaded, [](const auto &each) { return each.second.hotel.isEmpty(); });
     }
     return *loaded;

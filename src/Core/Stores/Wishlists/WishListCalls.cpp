@@ -112,7 +112,8 @@ void WishListCalls::send(const QString &action, const QVariantMap &arguments, co
     };
 
     requests_.remove_if([](const RequestHandle &request) { return !request; });
-    if (failureEvent == refreshFailure) {
+    const bool changesNothing = failureEvent == refreshFailure;
+    if (changesNothing) {
         requests_.push_back(sendOnce(action, arguments, usesOlderClient, received));
         return;
     }

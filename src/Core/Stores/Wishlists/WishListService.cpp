@@ -82,7 +82,7 @@ WishListService::WishListService()
     else if (!AccountSession::isAwaitingRestore() && stored(serverListsKey).isValid())
         store({}, serverListsKey);
     for (const QVariant &id : stored(synchronizedKey).toList())
-        synchronizedHotelIds_ += id.toInt();
+        synchronizedHotelIds_ += id.toLongLong();
 
     userProfileObserver_ =
         NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &notice) {

@@ -2,7 +2,7 @@
 
 #include <QString>
 
-// The files of KeyValueStorage. Each belongs to the feature that writes it.
+// Domains of KeyValueStorage that are used outside the feature that writes them, such as by the page for developers.
 
 // For features without a domain of their own.
 inline const QString KeyValueStorageSharedDomain = QStringLiteral("KeyValueStorageSharedDomain");

@@ -1,4 +1,3 @@
-#include "Core/Guides/Files/GuideStorageKeys.h"
 #include "Core/Guides/Rates/GuideCurrencyConverter.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/PlainText.h"

@@ -1,4 +1,3 @@
-#include "Core/Guides/Files/GuideStorageKeys.h"
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/Identity/AccountSession.h"

@@ -49,13 +49,13 @@ TEST_F(HotelPageCallsTests, PhotoTableSkipsInvalidRows)
     const QVariantList rows{
         QVariantList{"/a.jpg", 1, "/a60.jpg", "/aXL.jpg"}, QVariantList{"/b.jpg", "2", "/b60.jpg", {}},
         QVariantList{"/c.jpg", 3, "/c60.jpg", "/cXL.jpg", 0}, QVariantList{4, 4, "/d60.jpg", "/dXL.jpg"}};
-    const QVariantMap data{{"7", rows}, {"8", "none"}};
+    const QVariantMap data{{"7", rows}, {"5000000000", "none"}};
 
     const auto photos = parseDescriptionPhotos(data, "https://images.test", {"full", "id", "small", "large"}, fields);
     ASSERT_EQ(photos.at(7).pictureHighResURLs.size(), 2);
     EXPECT_EQ(photos.at(7).pictureHighResURLs[0], (PhotoURL{1, QUrl("https://images.test/aXL.jpg"), "7", {}}));
     EXPECT_EQ(photos.at(7).pictureHighResURLs[1], photos.at(7).pictureFullURLs[1]);
-    EXPECT_TRUE(photos.at(8).picture60URLs.empty());
+    EXPECT_TRUE(photos.at(5'000'000'000).picture60URLs.empty());
 
     EXPECT_TRUE(
         parseDescriptionPhotos(data, {}, {"full", "id", "large", "room", "small"}, fields).at(7).picture60URLs.empty());

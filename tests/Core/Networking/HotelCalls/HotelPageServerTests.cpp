@@ -9,7 +9,7 @@ TEST_F(HotelPageServerTests, ResponsesFillAProperty)
 {
     const AtlasPlace &vienna = *servers().world().atlas().matching("vienna", 1).at(0);
     const auto hotel = std::make_shared<Hotel>();
-    hotel->hotel_id = int(servers().world().city(vienna).byPopularity().front()->id);
+    hotel->hotel_id = servers().world().city(vienna).byPopularity().front()->id;
     const std::vector<qint64> ids{hotel->hotel_id};
     const QDate checkin = Calendar::today().addDays(30), checkout = checkin.addDays(2);
     const auto load = [&](const RZKXMLRequestConfig &request) {

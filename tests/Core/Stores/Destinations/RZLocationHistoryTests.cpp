@@ -54,7 +54,6 @@ TEST_F(RZLocationHistoryTests, NamesPlacesInCurrentLanguage)
     EXPECT_EQ(names(chosen->recents()), QStringList("Vienna"));
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
     EXPECT_EQ(names(chosen->recents()), QStringList("Wien"));
-    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
 }
 
 TEST_F(RZLocationHistoryTests, ListsNewestFirstWithoutDuplicates)

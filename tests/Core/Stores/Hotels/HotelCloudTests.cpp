@@ -33,6 +33,16 @@ TEST_F(HotelCloudTests, TrimsOnlyViewedProperties)
     EXPECT_EQ(restarted.countOfHotelsInCollection(Favorites), 28);
 }
 
+TEST_F(HotelCloudTests, FindsPropertyWithLongIDAfterRestart)
+{
+    const auto property = hotel(0);
+    property->hotel_id = 5'000'000'000;
+    cloud().saveHotel(*property, Booked);
+    const auto stored = HotelCloud().hotelForID(property->hotel_id);
+    ASSERT_TRUE(stored);
+    EXPECT_EQ(stored->hotel_id, property->hotel_id);
+}
+
 TEST_F(HotelCloudTests, CopiesOrDownloadsBookedPropertiesAndFailsOnlyForUnknownOnes)
 {
     cloud().saveHotel(*hotel(0), Viewed);

@@ -15,7 +15,7 @@ protected:
     {
         World &world = servers().world();
         const auto made = std::make_shared<Hotel>();
-        made->hotel_id = int(world.city(world.atlas().cities()[5]).byPopularity()[number]->id);
+        made->hotel_id = world.city(world.atlas().cities()[5]).byPopularity()[number]->id;
         made->lastViewed = Calendar::now().addSecs(-60 * minutesAgo);
         return made;
     }

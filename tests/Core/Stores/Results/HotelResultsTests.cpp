@@ -185,6 +185,11 @@ TEST_F(HotelResultsTests, CompletesEarlierResultsWhenReplacementEndsUnanswered)
 {
     const auto replaceWhileLoading = [this] {
         results->clear();
+        injectFault({{"fault", "delay"},
+                     {"amount", 300},
+                     {"calls", "resvanas.getHotelAvailabilityMobile"},
+                     {"after", 1},
+                     {"times", 1}});
         searchIn("vienna");
         ASSERT_TRUE(waitFor([&] { return results->hasAnyResults(); }));
         ASSERT_TRUE(results->isLoading());

@@ -27,7 +27,7 @@ protected:
         World &world = servers().world();
         property = world.city(world.atlas().cities().front()).byPopularity().front()->id;
         resvana->hotel = std::make_shared<Hotel>();
-        resvana->hotel->hotel_id = int(property);
+        resvana->hotel->hotel_id = property;
         resvana->hotel->name = "Casa do Miradouro";
         resvana->wayfinderMapURL = QUrl(servers().description()["staticAssetsUrl"].toString())
                                        .resolved(QUrl(QStringLiteral("/wayfinder/%1.mbtiles").arg(property)));
@@ -50,8 +50,8 @@ protected:
     {
         control("spoilFile", {{"path", QStringLiteral("wayfinder/%1.%2").arg(property).arg(ending)}, {"how", how}});
     }
-    bool hasMap() const { return OfflineMapStore::hasSavedMapForHotelId(int(property)); }
-    bool hasGraph() const { return OfflineMapStore::hasSavedJSONForHotelId(int(property)); }
+    bool hasMap() const { return OfflineMapStore::hasSavedMapForHotelId(property); }
+    bool hasGraph() const { return OfflineMapStore::hasSavedJSONForHotelId(property); }
 
     const std::shared_ptr<ApplicationDouble> application = std::make_shared<ApplicationDouble>();
     const std::shared_ptr<RZCompletedResvana> resvana = std::make_shared<RZCompletedResvana>();
@@ -69,7 +69,7 @@ TEST_F(OfflineMapDownloaderTests, StoresMapAndRoutingGraphBehindLoadingSheet)
     EXPECT_FALSE(errors.at(0));
     EXPECT_TRUE(hasMap() && hasGraph());
     EXPECT_TRUE(application->sheet.isNull());
-    const auto map = OfflineMapStore::openMap(OfflineMapStore::getSavePathForHotelId(int(property)));
+    const auto map = OfflineMapStore::openMap(OfflineMapStore::getSavePathForHotelId(property));
     ASSERT_TRUE(map);
     EXPECT_GT(map->maximumLevel(), map->minimumLevel());
     const QDir folder(OfflineMapStore::getSavePathMainDirectory());
@@ -90,13 +90,13 @@ TEST_F(OfflineMapDownloaderTests, RemovesDownloadsThatAnEarlierRunLeft)
 TEST_F(OfflineMapDownloaderTests, FailureKeepsWhatIsStored)
 {
     ASSERT_FALSE(download({.silent = true}));
-    const QByteArray map = readFile(OfflineMapStore::getSavePathForHotelId(int(property)));
+    const QByteArray map = readFile(OfflineMapStore::getSavePathForHotelId(property));
     for (const char *ending : {"mbtiles", "json.zip"}) {
         for (const char *how : {"missing", "damaged", "escaping", "unrelated"}) {
             spoil(ending, how);
             EXPECT_TRUE(download({.silent = true})) << ending << ' ' << how;
             EXPECT_TRUE(hasGraph());
-            EXPECT_EQ(readFile(OfflineMapStore::getSavePathForHotelId(int(property))), map);
+            EXPECT_EQ(readFile(OfflineMapStore::getSavePathForHotelId(property)), map);
         }
         spoil(ending, "");
     }

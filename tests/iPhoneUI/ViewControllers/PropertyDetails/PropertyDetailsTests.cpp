@@ -50,7 +50,7 @@ protected:
         World &world = servers().world();
         const auto properties = world.city(world.atlas().cities().front()).byPopularity();
         const auto likedForWork = [](const WorldProperty *each) { return each->business > 0.5 && each->reviews > 100; };
-        hotel->hotel_id = int((*std::ranges::find_if(properties, likedForWork))->id);
+        hotel->hotel_id = (*std::ranges::find_if(properties, likedForWork))->id;
         hotel->name = "Hotel Aurora";
         hotel->businessReviewCount = 40;
         hotel->businessReviewScore = 8.6f;

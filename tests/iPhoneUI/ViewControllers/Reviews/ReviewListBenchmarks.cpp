@@ -13,7 +13,7 @@ static Hotel mostReviewedHotel()
     World &world = benchmarkServers().world();
     const auto properties = world.city(world.atlas().cities().front()).byPopularity();
     Hotel hotel;
-    hotel.hotel_id = int(std::ranges::max(properties, {}, &WorldProperty::reviews)->id);
+    hotel.hotel_id = std::ranges::max(properties, {}, &WorldProperty::reviews)->id;
     hotel.reviewCount = 1000;
     return hotel;
 }

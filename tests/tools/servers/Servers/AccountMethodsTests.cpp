@@ -1,9 +1,7 @@
 #include "servers/Methods/Accounts/Accounts.h"
-#include "servers/Methods/ServerMethods.h"
 #include "servers/Servers/StandInServers.h"
 #include "servers/Servers/Variants.h"
-
-#include <gtest/gtest.h>
+#include "tools/servers/Servers/MethodsUnderTest.h"
 
 #include <QBuffer>
 #include <QImage>
@@ -17,16 +15,9 @@ QVariantMap callOn(World &world, const QString &method, const QVariantMap &argum
     return callServerMethod(ServerCall(method, arguments, "https://web"), world).toMap();
 }
 
-class AccountMethodsTests : public testing::Test
+class AccountMethodsTests : public MethodsUnderTest
 {
 protected:
-    ~AccountMethodsTests() override { world().resetState(); }
-
-    static World &world()
-    {
-        static World world(1);
-        return world;
-    }
     static QVariantMap call(const QString &method, const QVariantMap &arguments)
     {
         return callOn(world(), method, arguments);

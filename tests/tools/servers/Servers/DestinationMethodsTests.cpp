@@ -1,38 +1,34 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Reservations/Reservations.h"
-#include "servers/Methods/ServerMethods.h"
 #include "servers/World/Guides/WorldGuide.h"
-#include "servers/World/World.h"
 #include "servers/World/WorldCity.h"
-
-#include <gtest/gtest.h>
+#include "tools/servers/Servers/MethodsUnderTest.h"
 
 namespace {
 
 constexpr qint64 cityWithPass = -1456928, cityWithoutPass = 20088325;
 
-class DestinationMethodsTests : public testing::Test
+class DestinationMethodsTests : public MethodsUnderTest
 {
 protected:
     StoredRecord stayIn(qint64 city, const QVariantMap &values = {})
     {
-        const WorldProperty &property = world_.city(*world_.atlas().find(PlaceKind::City, city)).properties().front();
-        return Reservations(world_).add(DemoAccount::Member, property, values);
+        const WorldProperty &property = world().city(*world().atlas().find(PlaceKind::City, city)).properties().front();
+        return Reservations(world()).add(DemoAccount::Member, property, values);
     }
     QVariantMap call(const QString &method, const StoredRecord &stay, QVariantMap arguments = {})
     {
         arguments.insert({{"bn", stay.key}, {"pincode", stay.values["pincode"]}, {"auth_token", token_}});
-        return callServerMethod(ServerCall(method, arguments, "https://web"), world_).toMap();
+        return MethodsUnderTest::call(method, arguments).toMap();
     }
     QVariantMap passOf(const StoredRecord &stay)
     {
         const ServerCall call("", {{"attractions_info", 1}}, "https://web");
-        return reservationResponse(*Reservations(world_).find(stay.key), call, world_)["attractions_info"].toMap();
+        return reservationResponse(*Reservations(world()).find(stay.key), call, world())["attractions_info"].toMap();
     }
 
-    World world_{1};
-    const QString token_ = Accounts(world_).openSession(DemoAccount::Member);
+    const QString token_ = Accounts(world()).openSession(DemoAccount::Member);
 };
 
 } // namespace
@@ -43,7 +39,7 @@ TEST_F(DestinationMethodsTests, SellsOnePassForStay)
     EXPECT_TRUE(passOf(stay)["allow_pass_creation"].toBool());
     const QString method = "mobile.attractionsGeneratePassWithStoredCC";
     const qint64 card =
-        Accounts(world_).find(DemoAccount::Member)->profile["cc_details"].toList()[0].toMap()["cc_id"].toLongLong();
+        Accounts(world()).find(DemoAccount::Member)->profile["cc_details"].toList()[0].toMap()["cc_id"].toLongLong();
     const QVariantMap bought = call(method, stay, {{"cc_id", card}});
     EXPECT_TRUE(bought["success"].toBool());
     EXPECT_GT(bought["data"].toMap()["pass_info"].toMap()["pass_codes"].toList().size(), 1);
@@ -69,7 +65,7 @@ TEST_F(DestinationMethodsTests, RefusesPass)
     expectRefusal(stay, other, cardNumbered("4111111111111112", "2034-08"));
     expectRefusal(stay, other, cardNumbered("4111111111111111", "2019-08"));
     expectRefusal(stayIn(cityWithoutPass), other, cardNumbered("4111111111111111", "2034-08"));
-    callServerMethod(ServerCall("control/refuseReservation", {{"reason", "fraud"}}, {}), world_);
+    MethodsUnderTest::call("control/refuseReservation", {{"reason", "fraud"}});
     expectRefusal(stay, other, cardNumbered("4111111111111111", "2034-08"));
     StoredRecord wrongPin = stay;
     wrongPin.values["pincode"] = "0";
@@ -87,7 +83,7 @@ TEST_F(DestinationMethodsTests, DescribesSurroundingsWithSightsOfTheGuide)
     const QVariantMap card = extras["extra_cards"].toList().value(0).toMap();
     const QVariantMap sight = card["sections"].toList().value(0).toMap()["items"].toList().value(0).toMap();
     const qint64 id = sight["action"].toMap()["args"].toMap()["attraction_id"].toLongLong();
-    EXPECT_TRUE(world_.guide(cityWithPass)->place(id));
+    EXPECT_TRUE(world().guide(cityWithPass)->place(id));
     EXPECT_GT(extras["galleries"].toMap()["footer"].toList().size(), 2);
     EXPECT_EQ(call("mobile.destinationOS", stay).size(), 0) << "each part is only sent on request";
 }
@@ -96,8 +92,8 @@ TEST_F(DestinationMethodsTests, WritesPropertyNameInLocalScript)
 {
     const ServerCall request("", {{"localized_info", 1}}, "https://web");
     const auto firstLetter = [&](const char *city) {
-        const StoredRecord stay = stayIn(world_.atlas().matching(city, 1).at(0)->id);
-        return reservationResponse(stay, request, world_)["localized_hotel_info"]
+        const StoredRecord stay = stayIn(world().atlas().matching(city, 1).at(0)->id);
+        return reservationResponse(stay, request, world())["localized_hotel_info"]
             .toMap()["hotel_name"]
             .toString()[0]
             .script();
@@ -109,13 +105,13 @@ TEST_F(DestinationMethodsTests, WritesPropertyNameInLocalScript)
 
 TEST_F(DestinationMethodsTests, DirectionsPageShowsTheWay)
 {
-    const AtlasPlace &city = *world_.atlas().find(PlaceKind::City, cityWithPass);
-    const WorldProperty &property = world_.city(city).properties().front();
+    const AtlasPlace &city = *world().atlas().find(PlaceKind::City, cityWithPass);
+    const WorldProperty &property = world().city(city).properties().front();
     const auto position = [](double latitude, double longitude) {
         return QStringLiteral("%1,%2").arg(latitude).arg(longitude);
     };
     const auto page = [&](const QVariantMap &arguments) {
-        return serverPath("directions")({}, ServerCall("", arguments, ""), world_);
+        return serverPath("directions")({}, ServerCall("", arguments, ""), world());
     };
     const QString place = position(property.latitude, property.longitude);
     const QVariantMap way{{"ll", place}, {"saddr", position(city.latitude, city.longitude)}, {"q", "<b>Inn</b>"}};

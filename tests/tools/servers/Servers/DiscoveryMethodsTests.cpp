@@ -1,28 +1,14 @@
 #include "servers/Methods/Accounts/Accounts.h"
-#include "servers/Methods/ServerMethods.h"
 #include "servers/World/Destinations/WorldDestination.h"
-#include "servers/World/World.h"
-
-#include <gtest/gtest.h>
+#include "tools/servers/Servers/MethodsUnderTest.h"
 
 namespace {
 
 constexpr qint64 lisbon = -1898541, vienna = -2960561;
 
-class DiscoveryMethodsTests : public testing::Test
+class DiscoveryMethodsTests : public MethodsUnderTest
 {
 protected:
-    ~DiscoveryMethodsTests() override { world().resetState(); }
-
-    static World &world()
-    {
-        static World world(1);
-        return world;
-    }
-    static QVariant call(const QString &method, const QVariantMap &arguments)
-    {
-        return callServerMethod(ServerCall(method, arguments, "https://web"), world());
-    }
     static QVariantMap cityPage(qint64 city, const QString &language)
     {
         return call("mobile.cityDescription",

@@ -4,12 +4,9 @@
 #include "Platform/Storage/SqliteDatabase.h"
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Reservations/Reservations.h"
-#include "servers/Methods/ServerMethods.h"
 #include "servers/World/Guides/WorldGuide.h"
-#include "servers/World/World.h"
 #include "servers/World/WorldCity.h"
-
-#include <gtest/gtest.h>
+#include "tools/servers/Servers/MethodsUnderTest.h"
 
 #include <QEventLoop>
 #include <QImage>
@@ -21,20 +18,9 @@ namespace {
 
 constexpr qint64 paris = -1456928, prague = -755070, rio = -666610;
 
-class GuideMethodsTests : public testing::Test
+class GuideMethodsTests : public MethodsUnderTest
 {
 protected:
-    ~GuideMethodsTests() override { world().resetState(); }
-
-    static World &world()
-    {
-        static World world(1);
-        return world;
-    }
-    static QVariant call(const QString &method, const QVariantMap &arguments)
-    {
-        return callServerMethod(ServerCall(method, arguments, "https://web"), world());
-    }
     static QVariantMap contentOf(qint64 city, const QString &language = "en")
     {
         return call("mobile.getTravelGuideContent", {{"ufi", city}, {"language", language}}).toMap();

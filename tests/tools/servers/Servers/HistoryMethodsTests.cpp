@@ -1,10 +1,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/Accounts.h"
-#include "servers/Methods/ServerMethods.h"
-#include "servers/World/World.h"
 #include "servers/World/WorldCity.h"
-
-#include <gtest/gtest.h>
+#include "tools/servers/Servers/MethodsUnderTest.h"
 
 #include <QJsonDocument>
 
@@ -13,20 +10,13 @@ namespace {
 constexpr qint64 rome = -126693;
 
 // What an account finds again on its next device.
-class HistoryMethodsTests : public testing::Test
+class HistoryMethodsTests : public MethodsUnderTest
 {
 protected:
-    ~HistoryMethodsTests() override { world().resetState(); }
-
-    static World &world()
-    {
-        static World world(1);
-        return world;
-    }
     QVariant call(const QString &method, QVariantMap arguments = {}) const
     {
         arguments["auth_token"] = token_;
-        return callServerMethod(ServerCall(method, arguments, "https://web"), world());
+        return MethodsUnderTest::call(method, arguments);
     }
     void log(const QString &event, QVariantMap data) const
     {

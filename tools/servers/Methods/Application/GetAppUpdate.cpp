@@ -1,9 +1,8 @@
+#include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
-
-#include <QDateTime>
 
 #include <numeric>
 
@@ -45,7 +44,7 @@ static QVariant getAppUpdate(const ServerCall &call, World &world)
     QVariantMap response{{"proceed", true},
                          {"status", ""},
                          {"country", countryOf(call, world.atlas())},
-                         {"server_time", double(QDateTime::currentSecsSinceEpoch())},
+                         {"server_time", double(Calendar::now().toSecsSinceEpoch())},
                          {"last_copy_update", 0},
                          {"mute_skrells", QVariantList()}};
     if (const QString &country = world.state<StartUpOverrides>().country; !country.isEmpty())
