@@ -96,9 +96,5 @@ TEST_F(DiscoverySheets, DiscoveryWithoutFavourites)
     });
     visit("No favourites", DestinationFavoritesRoute{});
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "*"}});
-    visit("City, failed", [this] {
-        go(CityPageRoute{.city = CitiesDB::instance().cityForID(-126693)});
-        addToSheet("City, error");
-        closeAlerts();
-    });
+    visit("City, failed", CityPageRoute{.city = CitiesDB::instance().cityForID(-126693)});
 }

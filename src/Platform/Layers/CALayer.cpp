@@ -148,7 +148,7 @@ void CALayer::removeFromSuperlayer()
     }
     from->vacated_ |= painted_.area;
     from->sublayersChanged();
-    // From the end, so that removing thousands from the last to the first takes no longer for each.
+    // From the end, so that removing all of them, the last one first, takes linear time.
     const auto self = std::ranges::find(std::views::reverse(from->sublayers_), this, &std::shared_ptr<CALayer>::get);
     const auto keptAlive = std::move(*self);
     from->sublayers_.erase(std::next(self).base());

@@ -6,7 +6,7 @@
 QList<DetectedLink> detectLinks(const QString &text)
 {
     // Chinese and Japanese text follows an address without a space, so their punctuation ends it.
-    // A mail address is searched from the start of a word only, because a long one would take time by its square.
+    // A mail address begins at the start of a word. Trying each character of a long word takes quadratic time.
     static const QRegularExpression address(R"((?<web>(?:https?://|www\.)[^\s<>"\x{3000}-\x{303f}\x{ff00}-\x{ff0f}]*)"
                                             R"([^\s<>".,;:!?)\]\x{3000}-\x{303f}\x{ff00}-\x{ff0f}]))"
                                             R"(|(?<mail>(?<![\w.%+-])[\w.%+-]++@(?:[\w-]+\.)+\p{L}{2,}))",

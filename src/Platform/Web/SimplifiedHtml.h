@@ -3,7 +3,7 @@
 #include <QString>
 
 // The page without scripts, and without what QTextDocument takes minutes or hours to read or lay out: its time doubles
-// with each level of nested tables, and grows by the square with nested elements, long words, list items and images.
+// with each level of nested tables, and is quadratic in nested elements, the length of words, list items and images.
 // Tables that are too deep become paragraphs. Text is left out only after 300,000 characters.
 QString simplifiedHtml(const QString &html);
 

@@ -109,7 +109,7 @@ TEST_P(InterruptedFormTests, ShowsConfirmationOfSentOrder)
     interrupt();
     driver.waitUntil([&] {
         const QVariantList made = reservationsOnServer(email);
-        return made.size() == 1 && driver.sees(made.front().toMap()["pincode"].toString());
+        return made.size() == 1 && driver.sees(made.front().toMap()["bn"].toString());
     });
     driver.tap(button("Done"));
     EXPECT_FALSE(driver.sees("Step 2 of 3"));

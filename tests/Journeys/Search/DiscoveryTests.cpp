@@ -110,6 +110,23 @@ TEST_F(DiscoveryTests, KeepsSeenThemesOffline)
     EXPECT_TRUE(driver.sees("Beaches"));
 }
 
+TEST_F(DiscoveryTests, OfflineExploreScreenSaysSoOnceAndLoadsAgain)
+{
+    launch();
+    goOffline();
+    driver.tap(button("Menu"));
+    driver.settle();
+    driver.tap(button("Explore"));
+    driver.waitFor("Try again");
+    driver.settle();
+    Driver::saveScreenshot("Explore, offline");
+    EXPECT_EQ(driver.findAll("Try again").size(), 1u);
+    EXPECT_FALSE(driver.sees(button("Cancel")));
+    goOnline();
+    driver.tap("Try again");
+    driver.waitFor("What do you feel like?");
+}
+
 TEST_F(DiscoveryTests, CityPageKeepsChosenMonthWhenTranslated)
 {
     variants_.emplace_back("destination_discovery_city_pages_iphone", 1);

@@ -20,6 +20,17 @@ protected:
         driver.settle();
         EXPECT_TRUE(driver.sees(landmark()));
     }
+
+    void openPaymentOfPass()
+    {
+        launch();
+        addStayAndSignIn();
+        driver.waitUntil([this] { return stay() != nullptr; });
+        ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(ActivateAttractionPassRoute{stay()}));
+        driver.settle();
+        driver.tap(button("Get your pass"));
+        driver.settle();
+    }
 };
 
 TEST_F(DestinationScreenJourneyTests, OpensLandmarksWithAndWithoutConnection)
@@ -133,13 +144,7 @@ TEST_F(DestinationScreenJourneyTests, BuysAndShowsPassFromListOfReservations)
 
 TEST_F(DestinationScreenJourneyTests, RefusedCardCanBeCorrected)
 {
-    launch();
-    addStayAndSignIn();
-    driver.waitUntil([this] { return stay() != nullptr; });
-    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(ActivateAttractionPassRoute{stay()}));
-    driver.settle();
-    driver.tap(button("Get your pass"));
-    driver.settle();
+    openPaymentOfPass();
     driver.tap(button("Use another card"));
     driver.settle();
     driver.type("4111111111111111");
@@ -161,13 +166,7 @@ TEST_F(DestinationScreenJourneyTests, RefusedCardCanBeCorrected)
 
 TEST_F(DestinationScreenJourneyTests, OffersNoCardThatWasRemovedElsewhere)
 {
-    launch();
-    addStayAndSignIn();
-    driver.waitUntil([this] { return stay() != nullptr; });
-    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(ActivateAttractionPassRoute{stay()}));
-    driver.settle();
-    driver.tap(button("Get your pass"));
-    driver.settle();
+    openPaymentOfPass();
     control("changeAccount",
             {{"email", "member@example.com"}, {"profile", QVariantMap{{"cc_details", QVariantList()}}}});
     driver.tap(button("Use this card"));

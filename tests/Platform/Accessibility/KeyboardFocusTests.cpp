@@ -458,6 +458,14 @@ protected:
         page->view()->addSubview(button);
     }
 
+    void tabTo(const QString &name)
+    {
+        constexpr int mostPresses = 10;
+        for (int press = 0; press < mostPresses && focus() != name; ++press)
+            driver.press(Qt::Key_Tab);
+        ASSERT_EQ(focus(), name);
+    }
+
     const std::shared_ptr<UIViewController> page = std::make_shared<UIViewController>();
     const std::shared_ptr<UIViewController> nextPage = std::make_shared<UIViewController>();
     const std::shared_ptr<UINavigationController> navigation = std::make_shared<UINavigationController>(page);
@@ -496,10 +504,8 @@ TEST_F(PopoverFocusTests, LeavesBarAloneAfterPageHasChanged)
     driver.press(Qt::Key_Tab);
     driver.press(Qt::Key_Return);
     driver.settle();
-    while (focus() != "Help")
-        driver.press(Qt::Key_Tab);
-    while (focus() != "2")
-        driver.press(Qt::Key_Tab);
+    for (const char *name : {"Help", "2"})
+        tabTo(name);
     driver.press(Qt::Key_Return);
     driver.settle();
     ASSERT_EQ(navigation->topViewController(), nextPage);

@@ -67,7 +67,7 @@ public:
     // Loading
 
     bool isRefreshingMessages() const { return refresh_.isRunning; }
-    // Whether the last attempt has failed and there was none with success.
+    // Whether the last attempt has failed, and none has succeeded.
     bool hasFailedToLoad() const { return refresh_.hasFailed && !messagesDownloaded_; }
     bool isLoadingPersistedMessages() const { return isLoadingPersistedMessages_; }
     bool isDownloadingMoreMessages() const { return pageDownload_.isRunning; }

@@ -8,7 +8,7 @@
 
 static bool containsEmailAddress(const QString &text)
 {
-    // Only what surrounds the "@", because searching for whole addresses takes time by the square of the text.
+    // Only what surrounds the "@", because searching a long text for whole addresses takes quadratic time.
     static const QRegularExpression pattern(
         R"([a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]@[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?\.[a-zA-Z0-9])");
     return text.contains(pattern);

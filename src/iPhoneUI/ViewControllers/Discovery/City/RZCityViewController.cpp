@@ -114,7 +114,7 @@ void RZCityViewController::pageChanged(const Error &error)
     loadingSheet_.hide();
     if (!error)
         return showPage();
-    showPageProblem(*this, *table_, error, guarded(this, [this] { load(); }));
+    table_->setTableFooterView(problemFooter(error, [this] { load(); }));
 }
 
 QString RZCityViewController::name() const

@@ -120,7 +120,7 @@ void ExploreViewController::themesChanged(const Error &error)
 {
     loadingSheet_.hide();
     if (error)
-        showPageProblem(*this, *table_, error, guarded(this, [this] { load(); }));
+        table_->setTableFooterView(problemFooter(error, [this] { load(); }));
     else
         table_->setTableFooterView(std::make_shared<UIView>(QRectF(0, 0, 0, 24)));
     find(header_->searchBar() ? header_->searchBar()->text() : QString());

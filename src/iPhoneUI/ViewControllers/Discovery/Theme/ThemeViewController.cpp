@@ -95,7 +95,7 @@ void ThemeViewController::themeChanged(const Error &error)
 {
     loadingSheet_.hide();
     if (error)
-        return showPageProblem(*this, *table_, error, guarded(this, [this] { load(); }));
+        return table_->setTableFooterView(problemFooter(error, [this] { load(); }));
     table_->setTableFooterView(nullptr);
     header_->show(*loader_.content());
     cities_.clear();

@@ -3,7 +3,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Platform/Foundation/Error.h"
-#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
@@ -31,11 +30,4 @@ std::shared_ptr<UIView> problemFooter(const Error &error, std::function<void()> 
     auto footer = std::make_shared<RZResizableTableHeaderView>(QRectF(0, 0, 320, 160));
     addFillingSubview(*footer->contentView(), columnOf({text, button}, 16), {40, 40, 40, 40});
     return footer;
-}
-
-void showPageProblem(UIViewController &page, UITableView &table, const Error &error, std::function<void()> retry)
-{
-    table.setTableFooterView(problemFooter(error, retry));
-    if (page.isVisible())
-        showErrorWithRetry(error, std::move(retry));
 }

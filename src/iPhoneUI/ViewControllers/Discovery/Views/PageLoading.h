@@ -6,7 +6,6 @@
 #include <memory>
 
 class Error;
-class UITableView;
 class UIView;
 class UIViewController;
 
@@ -15,5 +14,3 @@ LoadingToken showPageLoading(UIViewController &page);
 
 // The footer of a table whose content couldn't be loaded: says why, and offers to try again.
 std::shared_ptr<UIView> problemFooter(const Error &error, std::function<void()> retry);
-// Shows this footer and, if the page is visible, an alert.
-void showPageProblem(UIViewController &page, UITableView &table, const Error &error, std::function<void()> retry);

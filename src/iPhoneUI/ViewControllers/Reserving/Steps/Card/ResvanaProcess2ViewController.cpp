@@ -196,10 +196,9 @@ std::shared_ptr<UITableViewCell> ResvanaProcess2ViewController::tableViewCellFor
 
 double ResvanaProcess2ViewController::tableViewHeightForRowAtIndexPath(UITableView &table, const IndexPath &path)
 {
-    constexpr double minimumHeight = 44;
-    const auto cell = storedCardCellForRow(path);
-    return cell ? std::max(fittingHeight(*cell), minimumHeight)
-                : FormStepViewController::tableViewHeightForRowAtIndexPath(table, path);
+    // The table measures these with their separators.
+    return storedCardCellForRow(path) ? UITableViewAutomaticDimension
+                                      : FormStepViewController::tableViewHeightForRowAtIndexPath(table, path);
 }
 
 std::shared_ptr<UIView> ResvanaProcess2ViewController::tableViewViewForHeaderInSection(UITableView &table, int section)
