@@ -234,9 +234,8 @@ RequestHandle ResvanaSubmission::sendOnce(const AnsweredChange &answered)
         answered(error, [=, this] {
             if (reserved)
                 return didRespond(*reserved);
-            if (!failure)
-                SubmissionTracking(attempt_->order).didReceiveBadResponse(response);
-            didFail({error, attempt_->order.card()});
+            didFail(failure ? ResvanaFailure(failure, attempt_->order.card())
+                            : ResvanaFailure::withoutNumber(response));
             if (isUnanswered(error))
                 askAboutEarlierOrders();
         });
