@@ -80,7 +80,7 @@ RequestHandle PendingLogout::send(const RepeatedRequest::Completion &completion)
 void PendingLogout::finished(const QString &token, const Error &error, const RepeatedRequest::Completion &completion)
 {
     const int failures = AccountStorage::value(logoutCountKey).toInt();
-    if (error && !error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid)) {
+    if (error && !isRefusedToken(error)) {
         if (failures == 0)
             EventLog::skrell("logoutFailed", error);
         recordAttempt(Calendar::now(), failures + 1);

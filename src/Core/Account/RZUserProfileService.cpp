@@ -343,7 +343,7 @@ void RZUserProfileService::reloadUserProfileKeepingPassword(Completion completio
     };
     const auto failed = [this](const Error &error) {
         Call call = std::exchange(reload_, {});
-        if (error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid)) {
+        if (isRefusedToken(error)) {
             GoogleAnalyticsHelper::trackEvent("Profile - AuthTokenInvalid", "Client Logout Implicitly");
             invalidateAuthToken();
         }

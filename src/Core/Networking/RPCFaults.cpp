@@ -73,7 +73,7 @@ std::vector<Error> errorsFromXYResponse(const QVariant &payload)
 
 void reportRefusedToken(const Error &error)
 {
-    if (error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid))
+    if (isRefusedToken(error))
         DispatchQueue::main().async([] { NotificationCenter::post(AuthTokenRefusedNotification); });
 }
 

@@ -88,16 +88,16 @@ static Weak<SubmissionFlow> &formWithFailure()
 
 void SubmissionFlow::showEarlierOrder(const std::shared_ptr<RZCompletedResvana> &resvana, const KeptChange &order)
 {
-    if (const auto &form = formWithFailure(); form && form->shows(order))
+    if (const auto &form = formWithFailure(); form && form->shows(*resvana, order))
         form->didFinish(resvana);
     else
         showReservationWithoutForm(resvana);
 }
 
-bool SubmissionFlow::shows(const KeptChange &earlier) const
+bool SubmissionFlow::shows(const RZCompletedResvana &resvana, const KeptChange &order) const
 {
     return !isBusy() && order_.stay && StaySelection(*order_.stay) == order_.selection
-        && ResvanaSubmission::isSame(order_, earlier);
+        && ResvanaSubmission::isFor(order_, order, resvana);
 }
 
 SubmissionFlow::SubmissionFlow(UIViewController &screen, Callbacks callbacks)

@@ -41,7 +41,7 @@ public:
     bool isBusy() const;
 
 private:
-    bool shows(const KeptChange &earlier) const;
+    bool shows(const RZCompletedResvana &resvana, const KeptChange &order) const;
     void confirmIdentity();
     void book();
     void showTestHotelWarning();

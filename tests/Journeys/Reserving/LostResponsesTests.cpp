@@ -17,6 +17,13 @@ protected:
         driver.wait(1); // until the question that follows has failed
     }
     static void reconnect() { servers().faults().clear(); }
+    // The application asks every 30 seconds what became of the order.
+    void reconnectAndWaitForReservation(const QString &email = {})
+    {
+        reconnect();
+        driver.wait(30);
+        waitForOnlyReservation(email);
+    }
 
     void fillInGuestsForm(const QString &email = "ada@example.com")
     {
@@ -39,6 +46,15 @@ protected:
         goToStepTwo();
     }
 
+    static QString numberOnServer()
+    {
+        const QVariantMap reservations = control("listReservations");
+        for (const auto &[number, values] : reservations.asKeyValueRange()) {
+            if (values.toMap().contains("card_last_digits"))
+                return number;
+        }
+        return {};
+    }
     static size_t countInList() { return AggregateResvanaCloud::instance()->resvanas().size(); }
 
     const QString member = "member@example.com";
@@ -47,8 +63,7 @@ protected:
 TEST_F(LostResponsesTests, StayAppearsByItselfOnceServerAnswers)
 {
     loseGuestsOrder();
-    reconnect();
-    waitForOnlyReservation();
+    reconnectAndWaitForReservation();
     EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
     EXPECT_EQ(countInList(), 1u);
     restart();
@@ -62,6 +77,35 @@ TEST_F(LostResponsesTests, StayAppearsAfterRestart)
     restart();
     waitForOnlyReservation();
     EXPECT_TRUE(driver.sees("Find a place to stay"));
+}
+
+TEST_F(LostResponsesTests, StayAppearsAsItWasMovedOnWebSite)
+{
+    loseGuestsOrder();
+    const QDate moved = stay().checkin().addDays(3);
+    control("changeReservation", {{"bn", numberOnServer()}, {"values", QVariantMap{{"checkin", moved}}}});
+    reconnectAndWaitForReservation();
+    EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
+    ASSERT_EQ(countInList(), 1u);
+    EXPECT_EQ(AggregateResvanaCloud::instance()->resvanas().front()->checkin, moved);
+}
+
+TEST_F(LostResponsesTests, StayAppearsWithRoomThatIsLeftAfterOtherWasCancelledOnWebSite)
+{
+    openRoomList();
+    driver.tap(button("Add a room"));
+    openFormWithOneRoom();
+    typeContactDetails();
+    goToStepTwo();
+    typeVisaCard();
+    loseOrder();
+    control("cancelReservation", {{"bn", numberOnServer()}, {"rooms", 1}});
+    reconnectAndWaitForReservation();
+    EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
+    ASSERT_EQ(countInList(), 1u);
+    const auto stored = AggregateResvanaCloud::instance()->resvanas().front();
+    EXPECT_FALSE(stored->cancelled);
+    EXPECT_EQ(std::ranges::count(stored->roomReservations, true, &RZRoomReservation::isCancelled), 1);
 }
 
 TEST_F(LostResponsesTests, ServerErrorAfterReservingIsNotCalledFailure)
@@ -78,8 +122,7 @@ TEST_F(LostResponsesTests, FormForFriendStaysOpenWhenOwnStayAppears)
     loseGuestsOrder();
     driver.swipeBack();
     nameFriendAsGuest();
-    reconnect();
-    waitForOnlyReservation();
+    reconnectAndWaitForReservation();
     EXPECT_TRUE(driver.sees("Step 2 of 3"));
 }
 
@@ -160,8 +203,7 @@ TEST_F(LostResponsesTests, SameRoomForFriendIsReservedBesides)
     goToStepTwo();
     typeMissingSecurityCode();
     loseOrder();
-    reconnect();
-    waitForOnlyReservation(member);
+    reconnectAndWaitForReservation(member);
 
     fillInForm();
     nameFriendAsGuest();

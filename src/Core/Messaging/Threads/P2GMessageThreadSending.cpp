@@ -42,11 +42,11 @@ void P2GMessageThreadViewModel::queueSpecialRequestForSending(const std::shared_
             services_->xmlNetworking.sendSpecialRequest(*locked, threadIdentifier_, roomReservationIdentifier,
                                                         retained(done));
     };
-    const auto enqueue = [=, this](const QString &id, const Error &) {
-        request->uuid = QUuid(id);
+    const auto enqueue = [=, this](const KeptChange &kept, const Error &) {
+        request->uuid = QUuid(kept.id);
         const auto finished = [=](const Error &error) {
             if (!error)
-                KeptIDs::instance().forget(id);
+                KeptIDs::instance().forget(kept.id);
             if (completion)
                 completion(error);
         };

@@ -21,13 +21,19 @@ KeptChange fromDictionary(const QVariantMap &values)
             .isOrder = values["order"].toBool(),
             .user = values["user"].toLongLong(),
             .sent = values["sent"].toDateTime(),
-            .id = values["id"].toString()};
+            .id = values["id"].toString(),
+            .hadOtherContents = values["hadOtherContents"].toBool()};
 }
 
 QVariantMap asDictionary(const KeptChange &change)
 {
-    return {{"name", change.name}, {"contents", change.contents}, {"order", change.isOrder},
-            {"user", change.user}, {"sent", change.sent},         {"id", change.id}};
+    return {{"name", change.name},
+            {"contents", change.contents},
+            {"order", change.isOrder},
+            {"user", change.user},
+            {"sent", change.sent},
+            {"id", change.id},
+            {"hadOtherContents", change.hadOtherContents}};
 }
 
 // Earlier versions kept an ID for each change. Only orders still matter.
@@ -73,18 +79,19 @@ struct KeptIDs::File
         return PropertyList::writeFile(path, QVariantMap{{"version", fileVersion}, {"changes", entries}});
     }
 
-    QString keep(KeptChange change)
+    KeptChange keep(KeptChange change)
     {
         changes.removeIf(
             [&](const KeptChange &each) { return !each.isOrder && each.sent.secsTo(change.sent) > secondsKept; });
         const auto known = std::ranges::find(changes, change.name, &KeptChange::name);
-        const bool isSame = known != changes.end() && (change.isOrder || known->contents == change.contents);
-        change.id = isSame ? known->id : newChangeID();
-        if (known == changes.end())
-            changes += change;
-        else
-            *known = change;
-        return change.id;
+        if (known == changes.end()) {
+            change.id = newChangeID();
+            return changes.emplaceBack(change);
+        }
+        const bool isOther = known->contents != change.contents;
+        change.id = isOther && !change.isOrder ? newChangeID() : known->id;
+        change.hadOtherContents = change.isOrder && (isOther || known->hadOtherContents);
+        return *known = change;
     }
 };
 
@@ -98,18 +105,18 @@ KeptIDs &KeptIDs::instance()
     return singleton<KeptIDs>();
 }
 
-void KeptIDs::keep(const KeptChange &change, std::function<void(const QString &id, const Error &error)> kept)
+void KeptIDs::keep(const KeptChange &change, std::function<void(const KeptChange &kept, const Error &error)> completion)
 {
     const KeptChange entry{.name = hashed(change.name),
                            .contents = hashed(change.contents),
                            .isOrder = change.isOrder,
                            .user = change.user,
                            .sent = Calendar::now()};
-    queue_.async([file = file_, entry, kept = std::move(kept)]() mutable {
+    queue_.async([file = file_, entry, completion = std::move(completion)]() mutable {
         file->load();
-        const QString id = file->keep(entry);
+        const KeptChange kept = file->keep(entry);
         const Error error = file->save();
-        DispatchQueue::main().async([id, error, kept = std::move(kept)] { kept(id, error); });
+        DispatchQueue::main().async([kept, error, completion = std::move(completion)] { completion(kept, error); });
     });
 }
 

@@ -19,8 +19,11 @@ struct KeptChange
     QString contents = {};
     bool isOrder = false;
     qint64 user = 0; // who ordered; 0 for a guest
+
+    // Set by KeptIDs, which also replaces name and contents with their hashes.
     QDateTime sent = {};
     QString id = {};
+    bool hadOtherContents = false; // an order that was sent before with this ID may arrive in its place
 };
 
 // The IDs that must survive a crash, on disk before they are sent. An order keeps its ID until it is forgotten, other
@@ -31,9 +34,8 @@ public:
     static KeptIDs &instance();
 
     // Fails if the ID can't be written, but has one all the same.
-    void keep(const KeptChange &change, std::function<void(const QString &id, const Error &error)> kept);
+    void keep(const KeptChange &change, std::function<void(const KeptChange &kept, const Error &error)> completion);
     void forget(const QString &id);
-    // Their names and contents are hashed().
     void findOrders(std::function<void(const QList<KeptChange> &orders)> found);
 
     // The file doesn't show what the user reserved or wrote. Leave out what can be found by trying all values, such as

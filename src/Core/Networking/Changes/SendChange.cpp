@@ -88,8 +88,13 @@ bool isUnanswered(const Error &error)
 
 RequestHandle sendChange(ChangeAttempt attempt)
 {
+    return sendChange(newChangeID(), std::move(attempt));
+}
+
+RequestHandle sendChange(const QString &id, ChangeAttempt attempt)
+{
     const auto sending = std::make_shared<ChangeInProgress>(std::move(attempt));
-    sending->start(newChangeID());
+    sending->start(id);
     return RequestHandle(sending);
 }
 
@@ -104,11 +109,11 @@ RequestHandle sendChange(const KeptChange &change, ChangeAttempt attempt,
         });
     };
     const auto sending = std::make_shared<ChangeInProgress>(forgettingID);
-    KeptIDs::instance().keep(change, [sending, notSent](const QString &id, const Error &error) {
+    KeptIDs::instance().keep(change, [sending, notSent](const KeptChange &kept, const Error &error) {
         if (error && notSent)
             sending->finish([&] { notSent(error); });
         else
-            sending->start(id);
+            sending->start(kept.id);
     });
     return RequestHandle(sending);
 }

@@ -24,6 +24,8 @@ using AnsweredChange = std::function<void(const Error &error, std::function<void
 using ChangeAttempt = std::function<RequestHandle(const QString &id, AnsweredChange answered)>;
 // For requests that carry the ID in their own way.
 RequestHandle sendChange(ChangeAttempt attempt);
+// With an ID that the caller has got from KeptIDs, and forgets there.
+RequestHandle sendChange(const QString &id, ChangeAttempt attempt);
 
 // For what is bought or added, and would be there twice if it were sent again with another ID: a pass, a request to the
 // property, a public post. Its ID is on disk until there is a response, for at most a day. If the user tries again,

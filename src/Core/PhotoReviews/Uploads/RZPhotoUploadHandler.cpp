@@ -51,7 +51,7 @@ void RZPhotoUploadHandler::didTakeStep(const QString &photoID, Step step, const 
         return;
     RZPRPhotoUploadTaskRequest request = metadata_.uploadTaskRequestByPhotoID(photoID);
     if (error && request.uploadStatus == Status::Uploading) {
-        if (error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid)) // it waits until the user has signed in again
+        if (isRefusedToken(error)) // it waits until the user has signed in again
             return;
         if (++request.failedAttempts < maxRetryCount) {
             metadata_.save(photoID, request);

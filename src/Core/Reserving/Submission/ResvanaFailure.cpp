@@ -46,6 +46,13 @@ ResvanaFailure::ResvanaFailure(const Error &error, const CreditCard *card) : kin
     }
 }
 
+ResvanaFailure ResvanaFailure::withoutNumber(const QVariant &response)
+{
+    ResvanaFailure failure(badResponseError(), nullptr);
+    failure.response_ = response;
+    return failure;
+}
+
 bool ResvanaFailure::isAboutOffers() const
 {
     return kind_ == RoomFull || kind_ == Combination || kind_ == PriceChanged;

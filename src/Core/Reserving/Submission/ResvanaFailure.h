@@ -4,6 +4,8 @@
 
 #include <QUrl>
 
+#include <optional>
+
 class CreditCard;
 
 // Why a reservation request failed, and what to tell the user.
@@ -35,9 +37,13 @@ public:
     // The card is the one that was sent, or null.
     ResvanaFailure(const Error &error, const CreditCard *card);
     explicit ResvanaFailure(Kind kind) : kind_(kind) {}
+    // The server reported no error, but no number and PIN either.
+    static ResvanaFailure withoutNumber(const QVariant &response);
 
     Kind kind() const { return kind_; }
     const Error &error() const { return error_; }
+    // Only of withoutNumber().
+    const std::optional<QVariant> &response() const { return response_; }
     // The offers that are on screen no longer hold.
     bool isAboutOffers() const;
     // Also if the kind names another fault of the card.
@@ -52,6 +58,7 @@ private:
 
     Kind kind_;
     Error error_;
+    std::optional<QVariant> response_;
     QString cardTypeName_;
     int numberOfCVCDigits_ = 3;
 };

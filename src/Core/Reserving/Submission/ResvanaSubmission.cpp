@@ -5,6 +5,7 @@
 #include "Core/DataModel/Hotel/OutdatedOffers.h"
 #include "Core/Networking/RZRequestCache.h"
 #include "Core/Reserving/ResvanaRequests.h"
+#include "Core/Reserving/Submission/OrderContents.h"
 #include "Core/Reserving/Submission/SubmissionTracking.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/ApplicationServices.h"
@@ -18,8 +19,6 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
-#include <QJsonDocument>
-
 namespace {
 
 RZKProcessResvanaRequestConfig requestFor(const ResvanaOrder &order)
@@ -27,15 +26,6 @@ RZKProcessResvanaRequestConfig requestFor(const ResvanaOrder &order)
     if (order.path != ResvanaOrder::Path::Instant)
         return processResvanaRequestConfigWithID(*order.stay, {});
     return processResvanaRequestConfigWithID(*order.stay, {}, orEmpty(order.instantCard), *order.instantProfile);
-}
-
-QString contentsOf(const RZKProcessResvanaRequestConfig &request)
-{
-    QVariantList contents;
-    for (const char *name : {"hotel_id", "begin_date", "end_date", "block_id", "block_qty", "guest_qty", "guest_name",
-                             "booker_firstname", "booker_lastname", "addon_prices", "bed_preference"})
-        contents += request.objectForKeyedSubscript(name);
-    return QJsonDocument::fromVariant(contents).toJson(QJsonDocument::Compact);
 }
 
 // So that the confirmation names the same guest as the request.
@@ -67,17 +57,17 @@ struct ResvanaSubmission::Attempt
     Completion completion;
     RZKProcessResvanaRequestConfig request;
     qint64 user = RequestIdentity::current().userID;
-    QString contents = contentsOf(request);
     bool isSent = false;
+    KeptChange kept = {}; // once it is sent
     StaySelection selection{*order.stay};
     std::shared_ptr<Hotel> hotel = order.stay->hotel();
     std::shared_ptr<RZCompletedResvana> asSent = RZCompletedResvana::fromBookProcessResvana(*order.stay, "0", "0");
+    OrderContents contents{request, asSent};
 
     QString traveller() const
     {
         return user == 0 ? order.stay->guestDetails.email.trimmed().toLower() : QString("account %1").arg(user);
     }
-    bool isSame(const KeptChange &kept) const { return kept.contents == KeptIDs::hashed(contents); }
     bool isStayUnchanged() const { return StaySelection(*order.stay) == selection; }
 
     // The reservation as the device knows it, without the server's record.
@@ -95,9 +85,10 @@ struct ResvanaSubmission::Attempt
     }
 };
 
-bool ResvanaSubmission::isSame(const ResvanaOrder &order, const KeptChange &earlier)
+bool ResvanaSubmission::isFor(const ResvanaOrder &order, const KeptChange &earlier, const RZCompletedResvana &reserved)
 {
-    return earlier.contents == KeptIDs::hashed(contentsOf(requestFor(order)));
+    return OrderContents(requestFor(order), RZCompletedResvana::fromBookProcessResvana(*order.stay, "0", "0"))
+        .isReserved(earlier, &reserved);
 }
 
 ResvanaSubmission &ResvanaSubmission::instance()
@@ -158,7 +149,7 @@ void ResvanaSubmission::askAboutEarlierOrders()
     askAgain_.end();
     const auto isMeant = [this](const KeptChange &order) {
         // Users who have signed out may order the same again as a guest.
-        return isPresent(order.user) || (attempt_ && attempt_->user == 0 && attempt_->isSame(order));
+        return isPresent(order.user) || (attempt_ && attempt_->user == 0 && attempt_->contents.isSame(order));
     };
     earlierOrders_.findReserved(isMeant, [this](const std::optional<ReservedOrder> &reserved, const Error &error) {
         if (error)
@@ -187,7 +178,7 @@ void ResvanaSubmission::didFind(const ReservedOrder &reserved)
             return didNotAnswer(error);
         KeptIDs::instance().forget(reserved.order.id);
         isAsking_ = false;
-        if (attempt_ && attempt_->isSame(reserved.order)) {
+        if (attempt_ && attempt_->contents.isReserved(reserved.order, resvana.get())) {
             didReserve(reserved);
             finish(resvana ? Outcome(resvana) : ReservedForFormerUser());
         } else {
@@ -212,31 +203,31 @@ void ResvanaSubmission::didFind(const ReservedOrder &reserved)
 void ResvanaSubmission::send()
 {
     attempt_->isSent = true;
-    const KeptChange order{
-        .name = attempt_->traveller(), .contents = attempt_->contents, .isOrder = true, .user = attempt_->user};
+    const auto didKeep = guarded(this, [this](const KeptChange &kept, const Error &error) {
+        if (error)
+            return didFail(ResvanaFailure(ResvanaFailure::Kind::DeviceFull));
+        // Without the user's token, the reservation would not be in their account.
+        if (!isPresent(attempt_->user))
+            return didFail(ResvanaFailure(ResvanaFailure::Kind::SessionExpired));
+        attempt_->kept = kept;
+        call_ = sendChange(kept.id, std::bind_front(&ResvanaSubmission::sendOnce, this));
+    });
     KeptIDs::instance().keep(
-        order, guarded(this, [this](const QString &id, const Error &error) {
-            if (error)
-                return didFail(ResvanaFailure(ResvanaFailure::Kind::DeviceFull));
-            // Without the user's token, the reservation would not be in their account.
-            if (!isPresent(attempt_->user))
-                return didFail(ResvanaFailure(ResvanaFailure::Kind::SessionExpired));
-            attempt_->request.requestId = id;
-            call_ = sendChange([this](const QString &, const AnsweredChange &answered) { return sendOnce(answered); });
-        }));
+        {.name = attempt_->traveller(), .contents = attempt_->contents.text(), .isOrder = true, .user = attempt_->user},
+        didKeep);
 }
 
-RequestHandle ResvanaSubmission::sendOnce(const AnsweredChange &answered)
+RequestHandle ResvanaSubmission::sendOnce(const QString &id, const AnsweredChange &answered)
 {
+    attempt_->request.requestId = id;
     return RPCManager::sendRequest(attempt_->request, [=, this](const QVariant &response, const Error &failure) {
         const auto reserved = ReservedOrder::fromResponse(response);
         const Error error = failure || reserved ? failure : badResponseError();
         answered(error, [=, this] {
             if (reserved)
                 return didRespond(*reserved);
-            if (!failure)
-                SubmissionTracking(attempt_->order).didReceiveBadResponse(response);
-            didFail({error, attempt_->order.card()});
+            didFail(failure ? ResvanaFailure(failure, attempt_->order.card())
+                            : ResvanaFailure::withoutNumber(response));
             if (isUnanswered(error))
                 askAboutEarlierOrders();
         });
@@ -259,10 +250,13 @@ void ResvanaSubmission::didFail(const ResvanaFailure &failure)
 
 void ResvanaSubmission::didRespond(const ReservedOrder &reserved)
 {
+    // An earlier order with this ID may have arrived since the server was asked.
+    if (attempt_->kept.hadOtherContents && !reserved.isPending())
+        return didFind({reserved.number, reserved.pin, reserved.response, attempt_->kept});
     const auto local = attempt_->localResvana(reserved);
     // The store saves this record at once, and downloads the server's now or at a later refresh.
     const auto stored = guarded(this, [this, local](const Reservation &resvana, const Error &error) {
-        KeptIDs::instance().forget(attempt_->request.requestId);
+        KeptIDs::instance().forget(attempt_->kept.id);
         SubmissionTracking(attempt_->order).didStore(*local, resvana.get(), error);
         finish(isPresent(attempt_->user) ? Outcome(resvana ? resvana : local) : ReservedForFormerUser());
     });

@@ -31,8 +31,8 @@ public:
     using Completion = std::function<void(const Outcome &)>;
     using Found = std::function<void(const Reservation &, const KeptChange &order)>;
 
-    // Whether both are for the same rooms and extras, on the same days and for the same guests.
-    static bool isSame(const ResvanaOrder &order, const KeptChange &earlier);
+    // Whether the order asks for what was reserved for the earlier one.
+    static bool isFor(const ResvanaOrder &order, const KeptChange &earlier, const RZCompletedResvana &reserved);
 
     static ResvanaSubmission &instance();
     ResvanaSubmission();
@@ -55,7 +55,7 @@ private:
     void didNotAnswer(const Error &error);
     void didFind(const ReservedOrder &reserved);
     void send();
-    RequestHandle sendOnce(const AnsweredChange &answered);
+    RequestHandle sendOnce(const QString &id, const AnsweredChange &answered);
     void didFail(const ResvanaFailure &failure);
     void didRespond(const ReservedOrder &reserved);
     void didReserve(const ReservedOrder &reserved);

@@ -121,25 +121,46 @@ void SubmissionTracking::willSend() const
 void SubmissionTracking::didFail(const ResvanaFailure &failure) const
 {
     RKKPITimer::sharedKPITimer().stopTimingKPI(timerName());
-    if (!isTablet() && stay_.checkin() == Calendar::today().addDays(-1))
-        EventLog::skrell(eventName("resvana_after_midnight_error"), failure.error());
-    const FailureEvents events = eventsOf(failure.kind());
-    const bool isBadInstantResponse = isInstant() && failure.kind() == ResvanaFailure::Kind::BadResponse;
-    if (events.logged && !isBadInstantResponse) // it has an event of its own
-        EventLog::skrell(eventName(events.logged), failure.error());
+    if (failure.response())
+        trackBadResponse(*failure.response());
     if (isInstant())
-        trackReservationFlow(order_);
-    if (isInstant() || !events.label)
+        trackInstantFailure(failure);
+    else
+        trackFailureOfForm(failure);
+}
+
+void SubmissionTracking::trackFailureOfForm(const ResvanaFailure &failure) const
+{
+    if (!isTablet() && isForLastNight())
+        EventLog::skrell("resvana_after_midnight_error", failure.error());
+    const FailureEvents events = eventsOf(failure.kind());
+    if (events.logged)
+        EventLog::skrell(events.logged, failure.error());
+    if (!events.label)
         return;
     GoogleAnalyticsHelper::trackEvent(events.action, "Resvana Process - Validation Error", events.label);
     if (events.cardValidationGoal != 0)
         trackCustomGoal(events.cardValidationGoal, improvedCardValidationExperiment);
 }
 
-void SubmissionTracking::didReceiveBadResponse(const QVariant &response) const
+void SubmissionTracking::trackInstantFailure(const ResvanaFailure &failure) const
 {
-    if (!isInstant()) // didFail() follows
-        trackReservationFlow(order_);
+    if (failure.response()) {
+        if (isForLastNight())
+            EventLog::skrell(eventName("resvana_after_midnight_error"), SkrellType::Error);
+        return;
+    }
+    if (!failure.error()) // nothing was sent
+        return;
+    trackReservationFlow(order_);
+    const char *const event = eventsOf(failure.kind()).logged;
+    if (event && failure.kind() != ResvanaFailure::Kind::AlreadyProcessed)
+        EventLog::skrell(eventName(event), failure.error());
+}
+
+void SubmissionTracking::trackBadResponse(const QVariant &response) const
+{
+    trackReservationFlow(order_);
     trackResponseGoals();
     QVariantMap withoutPin = response.toMap();
     withoutPin.remove("pincode");
@@ -147,6 +168,11 @@ void SubmissionTracking::didReceiveBadResponse(const QVariant &response) const
         return EventLog::skrell("bookprocess_bad_response", SkrellType::Error, {{"response", withoutPin}});
     EventLog::skrell(eventName("bookprocess_bad_response"), SkrellType::Error,
                      {{"response", QStringLiteral("NSDictionary expected '%1' received").arg(response.typeName())}});
+}
+
+bool SubmissionTracking::isForLastNight() const
+{
+    return stay_.checkin() == Calendar::today().addDays(-1);
 }
 
 void SubmissionTracking::trackResponseGoals() const

@@ -55,9 +55,8 @@ void UnansweredOrders::didAnswer(const QVariant &response, const Error &error)
     constexpr qint64 longestProcessing = 10 * 60, longestWay = 24 * 60 * 60;
     const qint64 secondsSinceSent = orders_.first().sent.secsTo(Calendar::now());
     const auto reserved = ReservedOrder::fromResponse(response);
-    // With the number 0, the server can't name the reservation yet.
     const bool isPending = ResvanaFailure(error, nullptr).kind() == ResvanaFailure::Kind::AlreadyProcessed
-        || (reserved && reserved->number == "0");
+        || (reserved && reserved->isPending());
     if (isPending && secondsSinceSent > longestProcessing)
         return forgetFirst();
     if (reserved && !isPending)

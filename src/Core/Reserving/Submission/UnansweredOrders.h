@@ -14,6 +14,9 @@ struct ReservedOrder
     // Null unless the response has a number and a PIN.
     static std::optional<ReservedOrder> fromResponse(const QVariant &response);
 
+    // The server can't name the reservation yet.
+    bool isPending() const { return number == "0"; }
+
     QString number, pin;
     QVariantMap response;
     KeptChange order = {}; // the one that was asked about

@@ -36,7 +36,7 @@ void store(const QVariant &value, const QString &key)
 void showError(const Error &error)
 {
     // The profile service deals with an expired token.
-    if (!error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid))
+    if (!isRefusedToken(error))
         WishListAlerts::current().showError(error);
 }
 

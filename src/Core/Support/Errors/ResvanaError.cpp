@@ -229,3 +229,8 @@ bool isServerFault(const Error &error)
 {
     return error.domain() == RPCErrorDomain && !error.details().contains(RPCErrorIsEmptyResponseKey);
 }
+
+bool isRefusedToken(const Error &error)
+{
+    return error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid);
+}

@@ -43,3 +43,6 @@ bool isServerError(const Error &error);
 bool isServerFault(const Error &error);
 // The detail that marks the error for an empty response, which shares its domain and code with a server fault.
 inline constexpr const char *RPCErrorIsEmptyResponseKey = "RPCErrorIsEmptyResponse";
+
+// The server no longer accepts the user's token. The application then signs them out and says so itself.
+bool isRefusedToken(const Error &error);

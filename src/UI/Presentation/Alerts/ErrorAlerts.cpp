@@ -77,12 +77,6 @@ static ErrorText logForUser(const Error &error)
     return text;
 }
 
-// The application signs the user out and says so itself.
-static bool isRefusedToken(const Error &error)
-{
-    return error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid);
-}
-
 void showError(const Error &error, std::function<void()> closed)
 {
     if (error.is(URLError::domain(), URLError::Cancelled))

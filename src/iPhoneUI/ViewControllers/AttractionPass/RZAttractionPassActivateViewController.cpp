@@ -121,8 +121,7 @@ void RZAttractionPassActivateViewController::activatePassWithCreditCard(const st
     const auto finished = [this](const std::shared_ptr<const RZJSONAttractionPassInfo> &pass, const Error &error) {
         if (pass)
             return showPass(pass);
-        const bool isSignedOut = error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid);
-        if (error.message().isEmpty() || isConnectionProblem(error) || isSignedOut)
+        if (error.message().isEmpty() || isConnectionProblem(error) || isRefusedToken(error))
             return showError(error);
         showMessage(error.message(), translatedStringForTag("ios_attractions_pass_payment"));
         // The card may have been removed on another device.

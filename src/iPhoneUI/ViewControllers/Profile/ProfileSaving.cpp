@@ -19,9 +19,8 @@ static QString messageFor(const Error &error, const std::function<QString(const 
                                       joinedNonEmpty(titles, listSeparator()));
     }
     const auto cause = error.details()["underlyingError"].value<Error>();
-    const bool isExpired = cause.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid);
-    return isExpired && !cause.message().isEmpty() ? cause.message()
-                                                   : translatedStringForTag("pb_save_profile_failed_msg");
+    return isRefusedToken(cause) && !cause.message().isEmpty() ? cause.message()
+                                                               : translatedStringForTag("pb_save_profile_failed_msg");
 }
 
 void saveProfile(RZUserProfileData &editor, SavingProgress progress,

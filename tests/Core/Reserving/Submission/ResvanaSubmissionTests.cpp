@@ -7,6 +7,7 @@
 #include "Core/Networking/RZRequestCache.h"
 #include "Core/Reserving/Prices/PriceInformationLoader.h"
 #include "Core/Reserving/ReservableStay.h"
+#include "Core/Reserving/ResvanaRequests.h"
 #include "Core/Reserving/Submission/ResvanaSubmission.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/ExperimentVariant.h"
@@ -16,6 +17,7 @@
 #include "Support/FullDisk.h"
 #include "Support/Printing.h"
 #include "servers/Methods/Reservations/Reservations.h"
+#include "servers/Methods/ServerMethods.h"
 
 #include <QDirIterator>
 #include <QRandomGenerator>
@@ -314,6 +316,43 @@ TEST_F(SubmissionTests, UsesSameIDForNextOrderWhileEarlierOneMayStillArrive)
     reserve();
     EXPECT_TRUE(servers().world().table("reservation_requests").findByKey(id));
     EXPECT_EQ(unansweredID(), "");
+}
+
+TEST_F(SubmissionTests, ShowsEarlierOrderThatArrivesAfterQuestion)
+{
+    const auto &offers = stay->hotel()->rooms();
+    for (const bool arrives : {true, false}) {
+        found.clear();
+        chooseOnly(*offers.front());
+        const QVariantMap earlier = processResvanaRequestConfigWithID(*stay, {}).requisites();
+        injectFault({{"fault", "drop"}, {"calls", "resvanas.processResvana"}, {"times", 4}});
+        EXPECT_EQ(refusal(), Kind::ConnectionLost);
+        EXPECT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
+        const QString id = unansweredID();
+
+        // The question passes, and the next order arrives when it is sent again.
+        chooseOnly(*offers.back());
+        injectFault({{"fault", "drop"}, {"calls", "resvanas.processResvana"}, {"after", 1}, {"times", 1}});
+        const auto outcome = submit([&] {
+            EXPECT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
+            if (!arrives)
+                return;
+            QVariantMap order = earlier;
+            order["request_id"] = id;
+            callServerMethod(ServerCall("resvanas.processResvana", order, {}), servers().world());
+        });
+        const QStringList made = reservationsOnServer().keys();
+        if (!arrives) {
+            EXPECT_TRUE(std::holds_alternative<ResvanaSubmission::Reservation>(outcome));
+            EXPECT_EQ(made.size(), 2);
+            continue;
+        }
+        EXPECT_EQ(std::get<ResvanaFailure>(outcome).kind(), Kind::EarlierReserved);
+        EXPECT_EQ(found, made);
+        EXPECT_EQ(made.size(), 1);
+        EXPECT_TRUE(stay->creditCard) << "the form stays open";
+        EXPECT_EQ(unansweredID(), "");
+    }
 }
 
 TEST_F(SubmissionTests, ReservesAgainWhenEarlierReservationWasCancelled)
