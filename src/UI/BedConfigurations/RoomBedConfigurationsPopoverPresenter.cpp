@@ -1,6 +1,5 @@
 #include "UI/BedConfigurations/RoomBedConfigurationsPopoverPresenter.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "UI/BedConfigurations/RoomBedConfigurationsViewController.h"
 
 void RoomBedConfigurationsPopoverPresenter::presentPopoverFromRect(const QRectF &rect,
@@ -12,8 +11,6 @@ void RoomBedConfigurationsPopoverPresenter::presentPopoverFromRect(const QRectF 
     const auto list =
         std::make_shared<RoomBedConfigurationsViewController>(preference_, guarded(this, [this] { finish(); }));
     popover_ = std::make_shared<IPadPopoverViewController>(list);
-    popover_->setDoneButtonTitle(translatedStringForTag("done"));
-    popover_->setDoneButtonPosition(IPadPopoverViewController::DoneButtonPosition::Leading);
     popover_->setDelegate(this);
     popover_->presentPopoverFromRect(rect, view, UIPopoverArrowDirectionAny, true);
 }

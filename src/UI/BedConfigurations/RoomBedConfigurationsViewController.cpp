@@ -1,7 +1,7 @@
 #include "UI/BedConfigurations/RoomBedConfigurationsViewController.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "UI/BedConfigurations/RoomBedConfigurationsView.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 RoomBedConfigurationsViewController::RoomBedConfigurationsViewController(BedPreference preference,
                                                                          std::function<void()> didPickBedConfiguration)

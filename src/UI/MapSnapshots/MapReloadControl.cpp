@@ -2,6 +2,7 @@
 
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -25,6 +26,6 @@ MapReloadControl::MapReloadControl()
     const auto column = columnOf({makeReloadIcon(), label}, 18, UIStackViewAlignment::Center);
     column->setUserInteractionEnabled(false);
     addFillingSubview(*this, column);
-    setAccessibilityLabel(label->text());
+    setAccessibilityText(*this, "ios_citypage_map_reload_map_cta");
     setAccessibilityTraits(TraitButton);
 }

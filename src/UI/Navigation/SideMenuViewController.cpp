@@ -1,5 +1,4 @@
 #include "UI/Navigation/SideMenuViewController.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Platform/Containers/ChildExchange.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -8,6 +7,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Navigation/SideMenuItem.h"

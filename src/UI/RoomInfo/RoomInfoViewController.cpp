@@ -1,6 +1,4 @@
 #include "UI/RoomInfo/RoomInfoViewController.h"
-#include "UI/DesignSystem/Buttons/BarButtons.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
@@ -16,6 +14,8 @@
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Payment/Notices/RZNoCreditCardRequiredView.h"
 #include "UI/Presentation/NavigationSteps.h"
@@ -74,8 +74,6 @@ void RoomInfoViewController::layOutViews()
     const auto column = columnOf({infoTableView_});
     if (layout_ == RoomInfoLayout::Tablet && options_.bookButton) {
         footerView_ = std::make_shared<CallToActionBar>([this] { actions_->actionBook(); });
-        showTranslation(*footerView_->button(), "book_now");
-        footerView_->button()->setTitle(translatedStringForTag("not_available"), StateDisabled);
         footerView_->button()->setAccessibilityIdentifier("book_now");
         column->addArrangedSubview(footerView_);
     }
@@ -131,8 +129,10 @@ void RoomInfoViewController::updateHotelRoom()
         return;
 
     showsReservableOffer_ = canReserve;
-    if (footerView_)
+    if (footerView_) {
+        showTranslation(*footerView_->button(), canReserve ? "book_now"_tag : "not_available"_tag);
         footerView_->button()->setEnabled(canReserve);
+    }
     rows_ = RoomInfoRows(subject_, options_, layout_, *actions_).build();
     infoTableView_->reloadData();
 }

@@ -85,6 +85,7 @@ RZMyResvanaViewController::RZMyResvanaViewController()
     setPreferredContentSize(popoverSize);
     setEdgesForExtendedLayout({});
     navigationItem(*this).setTitleView(makeWordmark());
+    navigationItem(*this).setBackBarButtonItem(barButton("back"));
 }
 
 RZMyResvanaViewController::~RZMyResvanaViewController() = default;
@@ -105,7 +106,7 @@ void RZMyResvanaViewController::viewDidLoad()
     wasSignedIn_ = account().isAuthenticated();
     changes_.on(UserProfileChangedNotification, [this] { accountChanged(); });
     changes_ += TabletMenuState::shared().observe("notViewedResvanas", [this] { reload(); });
-    languageChange();
+    reload();
 }
 
 void RZMyResvanaViewController::viewWillAppear(bool animated)
@@ -124,10 +125,8 @@ void RZMyResvanaViewController::viewDidAppear(bool animated)
 
 void RZMyResvanaViewController::languageChange()
 {
-    if (!isViewLoaded())
-        return;
-    navigationItem(*this).setBackBarButtonItem(barButton("back"));
-    reload();
+    if (isViewLoaded())
+        reload();
 }
 
 void RZMyResvanaViewController::reload()

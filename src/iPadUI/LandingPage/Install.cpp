@@ -9,12 +9,13 @@
 // In place of the start screen, the page lies above it, so that the back button leads there.
 static bool showLandingPage(UIViewController &from, const LandingPageRoute &route)
 {
+    using Page = RZUFILandingPageViewController_iPad;
     if (!route.isPushed)
         RZUI::shared().openHomePage();
     const auto homePage = RZUI::shared().homePage();
-    return pushScreen(route.isPushed ? from : *homePage, [&] {
-        return std::make_shared<RZUFILandingPageViewController_iPad>(route.location, route.checkin);
-    });
+    const Page::Place place = route.isPushed ? Page::Place::Pushed : Page::Place::AboveStartScreen;
+    return pushScreen(route.isPushed ? from : *homePage,
+                      [&] { return std::make_shared<Page>(route.location, place, route.checkin); });
 }
 
 void installTabletLandingPage(FeatureRegistry &app)

@@ -24,15 +24,17 @@ static Resvana &stay()
 }
 
 RZUFILandingPageViewController_iPad::RZUFILandingPageViewController_iPad(std::shared_ptr<const Location> location,
-                                                                         QDate presetCheckin)
-    : location_(std::move(location)), ufiTitle_(styledLabel(resvanaHeading4Medium(), Qt::white, 2)),
+                                                                         Place place, QDate presetCheckin)
+    : location_(std::move(location)), place_(place), ufiTitle_(styledLabel(resvanaHeading4Medium(), Qt::white, 2)),
       searchView_(std::make_shared<RZUFILandingPageSearchIpadView>()),
       calendar_(std::make_shared<KalViewControllerPresentationHelper>())
 {
-    stay().setDestination(location_);
-    stay().setIsDefaultDestination(false);
-    if (presetCheckin.isValid())
-        stay().setCheckin(presetCheckin);
+    changeStay([&](Resvana &stay) {
+        stay.setDestination(location_);
+        stay.setIsDefaultDestination(false);
+        if (presetCheckin.isValid())
+            stay.setCheckin(presetCheckin);
+    });
 }
 
 RZUFILandingPageViewController_iPad::~RZUFILandingPageViewController_iPad() = default;
@@ -41,14 +43,12 @@ void RZUFILandingPageViewController_iPad::viewDidLoad()
 {
     IPadViewController::viewDidLoad();
     arrange();
-    stayChanges_ =
-        NotificationCenter::observe(RZResvanaObjectWasChangedNotification, [this](const auto &) { showStay(); });
     searchView_->checkinDateView()->onTap([this] { presentCalendar(true); });
     searchView_->checkoutDateView()->onTap([this] { presentCalendar(false); });
     searchView_->groupSearchOptionsView()->setDelegate(this);
     searchView_->searchButton()->onTap([this] { actionSearch(); });
-    calendar_->onChangeDateCheckIn = [](QDate day) { stay().setCheckin(day); };
-    calendar_->onChangeDateCheckOut = [](QDate day) { stay().setCheckout(day); };
+    calendar_->onChangeDateCheckIn = [this](QDate day) { changeStay([&](Resvana &stay) { stay.setCheckin(day); }); };
+    calendar_->onChangeDateCheckOut = [this](QDate day) { changeStay([&](Resvana &stay) { stay.setCheckout(day); }); };
 }
 
 void RZUFILandingPageViewController_iPad::arrange()
@@ -73,7 +73,19 @@ void RZUFILandingPageViewController_iPad::viewWillAppear(bool animated)
 {
     IPadViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen("UFI Landing Page");
+    searchBehind_.screenWillAppear();
+    stayChanges_ =
+        NotificationCenter::observe(RZResvanaObjectWasChangedNotification, [this](const auto &) { showStay(); });
     showStay();
+}
+
+void RZUFILandingPageViewController_iPad::viewWillDisappear(bool animated)
+{
+    IPadViewController::viewWillDisappear(animated);
+    if (presentedViewController())
+        return;
+    stayChanges_.end(); // what is put back belongs to the next screen
+    searchBehind_.screenWillDisappear();
 }
 
 void RZUFILandingPageViewController_iPad::willMoveToParentViewController(UIViewController *parent)
@@ -96,6 +108,15 @@ void RZUFILandingPageViewController_iPad::showName()
     setSpokenTitle(*this, location_->string());
 }
 
+// The start screen below a link's page keeps its changes too.
+void RZUFILandingPageViewController_iPad::changeStay(const std::function<void(Resvana &stay)> &change)
+{
+    if (place_ == Place::AboveStartScreen)
+        change(stay());
+    else
+        searchBehind_.change(change);
+}
+
 void RZUFILandingPageViewController_iPad::showStay()
 {
     searchView_->updateViewWithCurrentResvana(stay());
@@ -113,6 +134,7 @@ void RZUFILandingPageViewController_iPad::presentCalendar(bool forCheckin)
 
 void RZUFILandingPageViewController_iPad::actionSearch()
 {
+    searchBehind_.keepChange();
     open(*this, SearchLocationRoute{location_});
 }
 
@@ -138,5 +160,5 @@ void RZUFILandingPageViewController_iPad::groupSearchOptionsViewControllerDidSel
 void RZUFILandingPageViewController_iPad::groupSearchOptionsViewControllerDidUpdateOptions(
     RZGroupSearchOptionsViewController &, const RZGuestInfo &guests)
 {
-    stay().setGuestInfo(guests);
+    changeStay([&](Resvana &stay) { stay.setGuestInfo(guests); });
 }

@@ -32,6 +32,7 @@ void RZSearchResultsMapViewController::viewDidLoad()
 void RZSearchResultsMapViewController::arrange()
 {
     constexpr double margin = 16, buttonHeight = 44;
+    showTranslation(*downloadingAllHotelsLabel_, "downloading_all_hotels");
     const auto spinner = std::make_shared<UIActivityIndicatorView>();
     spinner->startAnimating();
     loadingView_->setBackgroundColor(QColor(0, 0, 0, 190));
@@ -59,6 +60,9 @@ void RZSearchResultsMapViewController::configureButtons()
     mapDrawButton_->setImage(UIImage::named("mapsDrawIcon"));
     mapClearDrawingButton_->setImage(UIImage::named("mapsClearIcon"));
     btnMapOptions_->setImage(UIImage::named("mapOptionsIcon"));
+    showTranslation(*mapDrawButton_, "draw_button");
+    showTranslation(*mapClearDrawingButton_, "clear_drawing_button");
+    setAccessibilityText(*btnMapOptions_, "map_options");
     mapDrawButton_->onTap([this] { delegate_->searchResultsMapDrawOnMap(); });
     mapClearDrawingButton_->onTap([this] { delegate_->searchResultsMapClearDrawing(); });
     btnMapOptions_->onTap([this] { delegate_->searchResultsMapShowOptions(btnMapOptions_); });
@@ -81,10 +85,6 @@ void RZSearchResultsMapViewController::showResults()
 
 void RZSearchResultsMapViewController::languageChange()
 {
-    showTranslation(*downloadingAllHotelsLabel_, "downloading_all_hotels");
-    showTranslation(*mapDrawButton_, "draw_button");
-    showTranslation(*mapClearDrawingButton_, "clear_drawing_button");
-    setAccessibilityText(*btnMapOptions_, "map_options");
     mapView_->languageChanged();
     // The buttons stand at the map's trailing edge.
     const unsigned leadingCorners =

@@ -1,8 +1,6 @@
 #include "iPadUI/Root/IPadModelViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/CoreNotifications.h"
-#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/NavigationBarStyle.h"
 #include "iPadUI/Root/SheetFlipTransition.h"
 
@@ -18,9 +16,7 @@ IPadModelViewController::IPadModelViewController(const std::shared_ptr<UIViewCon
 
 void IPadModelViewController::setBackButtonTitle(TranslationTagArgument title)
 {
-    const auto translate = [this, title] { backButton_->setTitle(translatedStringForTag(title)); };
-    translate();
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [translate](const auto &) { translate(); });
+    showTranslation(*backButton_, title);
 }
 
 void IPadModelViewController::actionClose()

@@ -45,6 +45,5 @@ private:
     Animator animationControllerForDismissedController(const Controller &dismissed) override;
 
     const std::shared_ptr<UIBarButtonItem> backButton_;
-    Subscription languageChanges_;
     Weak<IPadModelViewControllerDelegate> modelDelegate_;
 };

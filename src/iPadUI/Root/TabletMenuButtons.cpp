@@ -25,10 +25,11 @@ UIImage menuIcon(const QString &glyph)
     return iconImage(glyph, 22, Qt::white);
 }
 
-std::shared_ptr<UIButton> menuButton(const QString &glyph)
+std::shared_ptr<UIButton> menuButton(const QString &glyph, TranslationTagArgument name)
 {
     const auto button = std::make_shared<UIButton>();
     button->setImage(menuIcon(glyph));
+    setAccessibilityText(*button, name);
     return button;
 }
 
@@ -50,9 +51,11 @@ void TabletMenuButtons::openOnTap(const std::shared_ptr<UIButton> &button)
 }
 
 TabletMenuButtons::TabletMenuButtons(UIViewController &screen)
-    : screen_(screen), btnNotification_(menuButton("ricon-bell")), btnMyResvana_(menuButton("ricon-avatar")),
-      btnShare_(menuButton("ricon-share")), btnSettings_(menuButton("ricon-settings")),
-      btnAbout_(menuButton("ricon-info")), barButtonItemMessages_(std::make_shared<MessagesBarButtonItem>()),
+    : screen_(screen), btnNotification_(menuButton("ricon-bell", "tablet_menu_notifications")),
+      btnMyResvana_(menuButton("ricon-avatar", "tablet_menu_account")), btnShare_(menuButton("ricon-share", "share")),
+      btnSettings_(menuButton("ricon-settings", "tablet_menu_settings")),
+      btnAbout_(menuButton("ricon-info", "tablet_menu_about")),
+      barButtonItemMessages_(std::make_shared<MessagesBarButtonItem>()),
       myResvanaBadgeIndicator_(std::make_shared<RedShiningBadgeIndicator>()),
       notificationBadgeIndicator_(std::make_shared<RedShiningBadgeIndicator>())
 {
@@ -76,7 +79,6 @@ TabletMenuButtons::TabletMenuButtons(UIViewController &screen)
 
 void TabletMenuButtons::update()
 {
-    updateTitles();
     updateUserProfileIcon();
     updateBadges();
     positionButtons();
@@ -98,15 +100,6 @@ void TabletMenuButtons::positionButtons()
     if (TabletMenuState::shared().isMessagingEnabled())
         items.push_back(barButtonItemMessages_);
     navigationItem(screen_).setRightBarButtonItems(items);
-}
-
-void TabletMenuButtons::updateTitles()
-{
-    setAccessibilityText(*btnNotification_, "tablet_menu_notifications");
-    setAccessibilityText(*btnMyResvana_, "tablet_menu_account");
-    setAccessibilityText(*btnShare_, "share");
-    setAccessibilityText(*btnSettings_, "tablet_menu_settings");
-    setAccessibilityText(*btnAbout_, "tablet_menu_about");
 }
 
 void TabletMenuButtons::updateBadges()

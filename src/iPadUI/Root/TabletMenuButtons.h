@@ -22,7 +22,6 @@ private:
     template <class Route>
     void openOnTap(const std::shared_ptr<UIButton> &button);
     void positionButtons();
-    void updateTitles();
     void updateBadges();
     void updateUserProfileIcon();
 

@@ -6,13 +6,14 @@
 class TabletLandingPageTests : public TabletJourney
 {
 protected:
-    void openLisbon()
+    void openLisbon(bool isPushed = false)
     {
         KnownCities::instance().load();
         driver.waitUntil([] { return KnownCities::instance().isLoaded(); });
         const auto lisbon = KnownCities::instance().beginningWith("Lisbon", 1).front();
         const QDate checkin = Calendar::today().addDays(14);
-        ASSERT_TRUE(RZUIOpener::openFromHomePage(LandingPageRoute{.location = lisbon, .checkin = checkin}));
+        ASSERT_TRUE(RZUIOpener::openFromHomePage(
+            LandingPageRoute{.location = lisbon, .checkin = checkin, .isPushed = isPushed}));
         driver.settle();
     }
 };
@@ -52,4 +53,23 @@ TEST_F(TabletLandingPageTests, FollowsStayAndLanguage)
     EXPECT_TRUE(driver.find(button("Check-in date")).value().contains("Feb")) << "the stay was changed elsewhere";
     setLanguage("de");
     EXPECT_TRUE(driver.sees(heading("Lissabon")));
+}
+
+TEST_F(TabletLandingPageTests, PushedPagePutsFormerSearchBackUnlessUserSearches)
+{
+    launch();
+    Resvana &stay = *Resvana::currentResvana();
+    const RZSearchOptions former = *stay.searchOptions();
+    const QDate checkin = Calendar::today().addDays(14);
+    openLisbon(true);
+    EXPECT_EQ(stay.checkin(), checkin);
+    driver.swipeBack();
+    driver.settle();
+    EXPECT_EQ(*stay.searchOptions(), former);
+
+    openLisbon(true);
+    driver.tap(button("Search"));
+    waitForAllResults();
+    EXPECT_EQ(stay.destination()->string(), "Lisbon");
+    EXPECT_EQ(stay.checkin(), checkin);
 }

@@ -31,14 +31,13 @@ void SearchBehindScreen::change(const std::function<void(Resvana &stay)> &change
     searchOfScreen_ = stay.searchOptions();
 }
 
-std::shared_ptr<const RZSearchOptions> SearchBehindScreen::putBack()
+void SearchBehindScreen::putBack()
 {
     const bool hasReplaced = hasReplacedSearch();
     const auto search = std::exchange(search_, nullptr);
     if (!hasReplaced)
-        return nullptr;
+        return;
     Resvana &stay = *Resvana::currentResvana();
-    const auto searchOfScreen = stay.searchOptions();
     RZSearchOptions former = *search;
     if (!account_.isCurrent()) {
         former.setTravelPurpose(TravelPurpose::NotGiven);
@@ -48,5 +47,20 @@ std::shared_ptr<const RZSearchOptions> SearchBehindScreen::putBack()
     stay.setSearchLocation(searchLocation_);
     stay.setSearchOptions(former);
     dropPastCheckin(stay);
-    return searchOfScreen;
+}
+
+void SearchBehindScreen::screenWillDisappear()
+{
+    searchOfHiddenScreen_ = hasReplacedSearch() ? Resvana::currentResvana()->searchOptions() : nullptr;
+    putBack();
+}
+
+void SearchBehindScreen::screenWillAppear()
+{
+    if (const auto search = std::exchange(searchOfHiddenScreen_, nullptr)) {
+        change([&](Resvana &stay) {
+            stay.setIsDefaultDestination(false);
+            stay.setSearchOptions(*search);
+        });
+    }
 }

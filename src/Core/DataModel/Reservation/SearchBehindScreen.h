@@ -19,17 +19,21 @@ public:
 
     // For all that the screen itself changes.
     void change(const std::function<void(Resvana &stay)> &change);
-    // Returns the screen's own search. Null if there is nothing to put back, or if the user has changed the search
-    // elsewhere, as on a deal's property page; that one stays.
-    std::shared_ptr<const RZSearchOptions> putBack();
+    // Does nothing if the user has changed the search elsewhere, as on a deal's property page; that one stays.
+    void putBack();
     // The user searches for what the screen has chosen.
     void keepChange() { search_ = nullptr; }
+
+    // For a screen that can appear again, with its own search.
+    void screenWillDisappear();
+    void screenWillAppear();
 
 private:
     // Whether the current search is still the one that the screen has set.
     bool hasReplacedSearch() const;
 
     std::shared_ptr<const RZSearchOptions> search_, searchOfScreen_; // the first is null while nothing is changed
+    std::shared_ptr<const RZSearchOptions> searchOfHiddenScreen_;
     std::shared_ptr<const Location> searchLocation_;
     bool isDefaultDestination_ = false;
     AccountSession account_ = AccountSession::current();

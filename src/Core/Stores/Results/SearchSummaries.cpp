@@ -7,6 +7,13 @@ bool providesBudgetsUI(const HotelResults &results)
     return !results.summary().budgets.isEmpty();
 }
 
+std::optional<RZBudget> budgetNamed(const HotelResults &results, const QString &name)
+{
+    const auto &budgets = results.summary().budgets;
+    const auto budget = budgets.constFind(name);
+    return budget == budgets.constEnd() ? std::nullopt : std::optional(*budget);
+}
+
 QList<QVariantMap> roomBreakdownFor(const HotelResults &results, const RZGuestInfo &guests)
 {
     const auto &known = results.summary().roomBreakdown;

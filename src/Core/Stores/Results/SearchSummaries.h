@@ -1,6 +1,8 @@
 #pragma once
 
-#include <QVariantMap>
+#include "Core/DataModel/Prices/RZBudget.h"
+
+#include <optional>
 
 class HotelResults;
 class RZGuestInfo;
@@ -9,5 +11,6 @@ class RZGuestInfo;
 
 // Business travellers see their company's budget.
 bool providesBudgetsUI(const HotelResults &results);
+std::optional<RZBudget> budgetNamed(const HotelResults &results, const QString &name);
 // How these guests would share their rooms: as the server said if the latest search was for them, else evenly.
 QList<QVariantMap> roomBreakdownFor(const HotelResults &results, const RZGuestInfo &guests);

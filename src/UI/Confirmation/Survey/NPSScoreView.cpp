@@ -1,5 +1,4 @@
 #include "UI/Confirmation/Survey/NPSScoreView.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/Strings/AccountStrings.h"
@@ -10,6 +9,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 #include <QLocale>

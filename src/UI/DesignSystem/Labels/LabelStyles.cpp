@@ -1,8 +1,8 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "UI/DesignSystem/Labels/LabelMeasuring.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 

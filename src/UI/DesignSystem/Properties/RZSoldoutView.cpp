@@ -1,26 +1,24 @@
 #include "UI/DesignSystem/Properties/RZSoldoutView.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
-#include "Core/Localization/TranslatedStrings.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 #include <QPainter>
 
 #include <cmath>
 
-static std::shared_ptr<UILabel> makeLabel(const QString &text)
+static std::shared_ptr<UILabel> makeLabel()
 {
     auto label = std::make_shared<UILabel>();
-    label->setText(text);
     label->setTextColor(resvanaRedColor());
     label->setTextAlignment(TextAlignment::Center);
     label->setNumberOfLines(2);
     return label;
 }
 
-RZSoldoutView::RZSoldoutView()
-    : soldoutLabel_(makeLabel(translatedStringForTag("soldout_message"))), latestResvanaLabel_(makeLabel({}))
+RZSoldoutView::RZSoldoutView() : soldoutLabel_(makeLabel()), latestResvanaLabel_(makeLabel())
 {
+    showTranslation(*soldoutLabel_, "soldout_message");
     addSubview(soldoutLabel_);
     addSubview(latestResvanaLabel_);
     setPreferredFontSize(15);
@@ -29,7 +27,6 @@ RZSoldoutView::RZSoldoutView()
 
 void RZSoldoutView::setLastReservationText(const QString &text)
 {
-    showTranslation(*soldoutLabel_, "soldout_message"); // the language may have changed
     latestResvanaLabel_->setText(text);
     sizeChanged();
 }

@@ -7,7 +7,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-static std::shared_ptr<UIButton> barButton(TranslationTag title, const std::function<void()> &action)
+static std::shared_ptr<UIButton> flatButton(TranslationTag title, const std::function<void()> &action)
 {
     const auto button = std::make_shared<UIButton>();
     button->setBackgroundColor(resvanaBrightBlueColor());
@@ -23,9 +23,9 @@ GuideFilterAndSortView::GuideFilterAndSortView(const Actions &actions)
 {
     std::vector<std::shared_ptr<UIView>> buttons;
     if (actions.filterTapped)
-        buttons.push_back(barButton("filter"_tag, actions.filterTapped));
+        buttons.push_back(flatButton("filter"_tag, actions.filterTapped));
     if (actions.sortTapped)
-        buttons.push_back(barButton("sort"_tag, actions.sortTapped));
+        buttons.push_back(flatButton("sort"_tag, actions.sortTapped));
     const auto row = rowOf(buttons, 1);
     row->setDistribution(UIStackViewDistribution::FillEqually);
     setBackgroundColor(resvanaGrayColor()); // the line between the buttons

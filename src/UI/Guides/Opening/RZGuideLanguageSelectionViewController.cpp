@@ -1,5 +1,4 @@
 #include "UI/Guides/Opening/RZGuideLanguageSelectionViewController.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Core/Localization/Strings/GuideStrings.h"
@@ -8,6 +7,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/ImageDrawing.h"

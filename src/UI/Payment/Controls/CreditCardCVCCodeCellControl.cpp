@@ -52,7 +52,7 @@ void CreditCardCVCCodeCellControl::setUpTextField()
     textField_->setFont(resvanaBody());
     textField_->setTextColor(resvanaNavyBlueColor());
     textField_->setPlaceholder("CVC"); // the whole name stands beside it
-    textField_->setAccessibilityLabel(label_->text());
+    setAccessibilityText(*textField_, "cvc_code");
     // The number pad has no key that closes it.
     textField_->setKeyboardType(UIKeyboardType::NumberPad);
     setTextFieldInputAccessoryView(doneToolbar(guarded(this, [this] { endEditing(true); })));
@@ -94,7 +94,9 @@ void CreditCardCVCCodeCellControl::setNumberOfCVCDigits(int digits)
 
 void CreditCardCVCCodeCellControl::setCVCCodeLabelTextAttributes(const TextAttributes &attributes)
 {
-    label_->setAttributedText({label_->text(), attributes});
+    // Not as an attributed text, which would lose them with the next language.
+    label_->setFont(attributes.font.value_or(label_->font()));
+    label_->setTextColor(attributes.color.value_or(label_->textColor()));
 }
 
 void CreditCardCVCCodeCellControl::setTextFieldInputAccessoryView(std::shared_ptr<UIView> view)

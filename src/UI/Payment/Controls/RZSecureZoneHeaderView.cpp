@@ -1,5 +1,4 @@
 #include "UI/Payment/Controls/RZSecureZoneHeaderView.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/CoreNotifications.h"
@@ -8,6 +7,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"

@@ -1,9 +1,9 @@
 #include "UI/Payment/Methods/RKCCreditCardCell.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Payment/Methods/CardFace.h"
@@ -29,9 +29,9 @@ RKCCreditCardCell::RKCCreditCardCell(Weak<RKCCreditCardCellDelegate> delegate)
     enlargeCard(0);
 
     const auto title = styledLabel("payment_method_card"_tag, resvanaSubtitle(), resvanaNavyBlueColor());
-    setAccessibilityLabel(title->text());
+    setAccessibilityText(*this, "payment_method_card");
     const auto useDifferentCard = std::make_shared<RUIButton>(RUIButtonStyleTertiaryRegular);
-    useDifferentCard->setTitle(translatedStringForTag("use_new_credit_card"));
+    showTranslation(*useDifferentCard, "use_new_credit_card");
     useDifferentCard->onTap([this, delegate] {
         if (delegate)
             delegate->creditCardCellWantsToAddNewCard(*this);

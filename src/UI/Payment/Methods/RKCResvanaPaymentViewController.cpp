@@ -1,5 +1,4 @@
 #include "UI/Payment/Methods/RKCResvanaPaymentViewController.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIControl.h"
@@ -7,6 +6,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Payment/Methods/RKCPaymentScheduleCell.h"

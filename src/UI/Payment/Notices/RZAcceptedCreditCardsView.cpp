@@ -1,8 +1,8 @@
 #include "UI/Payment/Notices/RZAcceptedCreditCardsView.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/DataModel/Payments/AcceptedCreditCardsFormatting.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 

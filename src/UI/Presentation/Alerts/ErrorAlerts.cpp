@@ -79,9 +79,7 @@ static ErrorText logForUser(const Error &error)
 
 void showError(const Error &error, std::function<void()> closed)
 {
-    if (error.is(URLError::domain(), URLError::Cancelled))
-        return;
-    if (isRefusedToken(error)) {
+    if (error.is(URLError::domain(), URLError::Cancelled) || isRefusedToken(error)) {
         if (closed)
             closed();
         return;

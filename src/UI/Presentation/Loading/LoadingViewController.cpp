@@ -1,5 +1,4 @@
 #include "UI/Presentation/Loading/LoadingViewController.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/Localization/SellingPoints.h"
 #include "Platform/Controls/UIButton.h"
@@ -9,6 +8,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Loading/ResvanaActivityView.h"

@@ -1,8 +1,6 @@
 #include "UI/Presentation/Overlays/NoInternetView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/CoreNotifications.h"
-#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Overlays/IconAndText.h"
@@ -14,16 +12,13 @@ NoInternetView::NoInternetView(double width) : UIView({0, 0, width, usualHeight}
     setBackgroundGradient(*this, {colorWithHexColor(0x152d59), colorWithHexColor(0x172340)});
 
     const auto label = std::make_shared<UILabel>();
+    showTranslation(*label, "no_internet");
     label->setFont(resvanaBodyBold());
     label->setMinimumScaleFactor(0.6);
     label->setTextColor(Qt::white);
     label->setShadowColor(Qt::black);
     label->setShadowOffset({0, 1});
     centerIconAndText(*this, "NoInternetLightning", label, 5);
-
-    const auto translate = [label] { label->setText(translatedStringForTag("no_internet")); };
-    translate();
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [translate](const auto &) { translate(); });
 }
 
 void NoInternetView::show(bool shows, bool animated, const std::function<void()> &withAnimations,

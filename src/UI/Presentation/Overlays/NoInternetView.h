@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Platform/Foundation/Subscription.h"
 #include "Platform/Views/UIView.h"
 
 // The offline banner. It slides in from the top.
@@ -14,7 +13,4 @@ public:
     // The callback's changes are animated with the banner.
     void show(bool shows, bool animated, const std::function<void()> &withAnimations = {},
               std::function<void(bool finished)> completion = {});
-
-private:
-    Subscription languageChanges_;
 };

@@ -1,5 +1,4 @@
 #include "UI/Presentation/Panels/ORBRefreshTableHeaderView.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/LabelText.h"
@@ -11,6 +10,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Storage/UserDefaults.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 static constexpr double threshold = 65, bandHeight = 60;

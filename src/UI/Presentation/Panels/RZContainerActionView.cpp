@@ -1,8 +1,8 @@
 #include "UI/Presentation/Panels/RZContainerActionView.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 

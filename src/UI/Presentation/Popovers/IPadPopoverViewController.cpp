@@ -1,8 +1,8 @@
 #include "UI/Presentation/Popovers/IPadPopoverViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/Presentation/NavigationBarStyle.h"
 
 static std::shared_ptr<UIViewController> underBar(const std::shared_ptr<UIViewController> &content)
@@ -15,8 +15,7 @@ static std::shared_ptr<UIViewController> underBar(const std::shared_ptr<UIViewCo
 }
 
 IPadPopoverViewController::IPadPopoverViewController(const std::shared_ptr<UIViewController> &content)
-    : UIPopoverController(underBar(content)), rootViewController_(content),
-      doneButtonTitle_(translatedStringForTag("done"))
+    : UIPopoverController(underBar(content)), rootViewController_(content)
 {
     closesAll_ = NotificationCenter::observe(IPadPopoverViewControllerActionClose,
                                              [this](const Notification &) { actionClose(); });
@@ -51,8 +50,7 @@ void IPadPopoverViewController::addDoneButton()
     const bool isTrailing = doneButtonPosition_ == DoneButtonPosition::Trailing;
     if (isTrailing ? item.rightBarButtonItem() : item.leftBarButtonItem())
         return;
-    const auto done = std::make_shared<UIBarButtonItem>(doneButtonTitle_, UIBarButtonItemStyle::Plain,
-                                                        guarded(this, [this] { actionClose(); }));
+    const auto done = barButton(doneButtonTitle_, guarded(this, [this] { actionClose(); }));
     if (isTrailing)
         item.setRightBarButtonItem(done);
     else

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Localization/TranslationTag.h"
 #include "Platform/Containers/UIPopoverController.h"
 
 // For screens that need a callback before their popover closes.
@@ -23,7 +24,7 @@ public:
 
     const std::shared_ptr<UIViewController> &rootViewController() const { return rootViewController_; }
     // Set these two before showing the popover.
-    void setDoneButtonTitle(const QString &title) { doneButtonTitle_ = title; }
+    void setDoneButtonTitle(TranslationTagArgument title) { doneButtonTitle_ = title; }
     void setDoneButtonPosition(DoneButtonPosition position) { doneButtonPosition_ = position; }
 
     // Does nothing if the view isn't on screen.
@@ -39,7 +40,7 @@ private:
     void addDoneButton();
 
     const std::shared_ptr<UIViewController> rootViewController_;
-    QString doneButtonTitle_;
+    TranslationTag doneButtonTitle_ = "done"_tag;
     DoneButtonPosition doneButtonPosition_ = DoneButtonPosition::Leading;
     Weak<UIView> anchorView_;
     unsigned arrowDirections_ = UIPopoverArrowDirectionAny;

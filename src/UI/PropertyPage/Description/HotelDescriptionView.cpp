@@ -1,11 +1,11 @@
 #include "UI/PropertyPage/Description/HotelDescriptionView.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/Properties/InfoTextButtonView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

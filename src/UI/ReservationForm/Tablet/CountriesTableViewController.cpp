@@ -1,7 +1,7 @@
 #include "UI/ReservationForm/Tablet/CountriesTableViewController.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 #include <QKeyEvent>

@@ -1,11 +1,11 @@
 #include "UI/Reviews/Cards/RZRReviewViewCellContentHelpfulVotesView.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/TrailingAlignment.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
@@ -32,7 +32,7 @@ RZRReviewViewCellContentHelpfulVotesView::RZRReviewViewCellContentHelpfulVotesVi
     titleLabel_->setIsAccessibilityElement(false);
     button_->layer()->setBorderWidth(1);
     button_->layer()->setCornerRadius(4);
-    button_->setAccessibilityLabel(titleLabel_->text());
+    setAccessibilityText(*button_, "ios_reviews_display_helpful_votes_button");
     button_->onTap([this] { vote(); });
     addSubviews({inclusiveVotesLabel_, exclusiveVotesLabel_, checkmarkLabel_, titleLabel_, button_});
     setVotedHelpful(false);

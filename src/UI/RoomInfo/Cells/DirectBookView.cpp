@@ -1,5 +1,4 @@
 #include "UI/RoomInfo/Cells/DirectBookView.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/Currencies/PriceText.h"
@@ -9,6 +8,7 @@
 #include "UI/Deals/DealsView.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/Properties/PriceStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

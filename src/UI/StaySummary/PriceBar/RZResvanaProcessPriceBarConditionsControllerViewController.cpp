@@ -1,9 +1,9 @@
 #include "UI/StaySummary/PriceBar/RZResvanaProcessPriceBarConditionsControllerViewController.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Scrolling/UIScrollView.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 #include "UI/PropertyPage/PageLayout.h"
 #include "UI/StaySummary/SummaryLabel.h"

@@ -1,5 +1,4 @@
 #include "UI/Trips/Cards/RZUpcomingResvanaCardView.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/DisplayFormat.h"
@@ -7,6 +6,7 @@
 #include "Core/Trips/Trips.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"

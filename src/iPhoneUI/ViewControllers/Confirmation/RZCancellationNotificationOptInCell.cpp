@@ -6,6 +6,7 @@
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -22,7 +23,7 @@ RZCancellationNotificationOptInCell::RZCancellationNotificationOptInCell(const Q
     const auto subtitle = styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0);
     constexpr int daysBefore = 3;
     subtitle->setText(pluralizedStringForTag("free_cancellation_deadline_opt_in_body", daysBefore));
-    onOffSwitch_->setAccessibilityLabel(title->text());
+    setAccessibilityText(*onOffSwitch_, "ios_free_cancellation_deadline_opt_in_title");
     onOffSwitch_->setEnabled(false);
     onOffSwitch_->on(ValueChanged, [this] { switchValueChanged(); });
     onOffSwitch_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);

@@ -154,12 +154,7 @@ void RZUFILandingPageViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen("UFI Landing Page");
-    if (const auto search = std::exchange(ownSearch_, nullptr)) {
-        changeStay([&](Resvana &stay) {
-            stay.setIsDefaultDestination(false);
-            stay.setSearchOptions(*search);
-        });
-    }
+    searchBehind_.screenWillAppear();
     stayChanges_ =
         NotificationCenter::observe(RZResvanaObjectWasChangedNotification, [this](const auto &) { showStay(); });
     showStay();
@@ -194,7 +189,7 @@ void RZUFILandingPageViewController::viewWillDisappear(bool animated)
     if (presentedViewController())
         return;
     stayChanges_.end(); // what is put back belongs to the next screen
-    ownSearch_ = searchBehind_.putBack();
+    searchBehind_.screenWillDisappear();
 }
 
 void RZUFILandingPageViewController::viewDidDisappear(bool animated)

@@ -65,7 +65,6 @@ private:
 
     std::shared_ptr<const Location> location_;
     SearchBehindScreen searchBehind_;
-    std::shared_ptr<const RZSearchOptions> ownSearch_; // while the page is hidden, unless the user has searched
     const bool replacesStartScreen_;
     const std::shared_ptr<UIImageView> ufiImageView_;
     const std::shared_ptr<UIView> titleView_;

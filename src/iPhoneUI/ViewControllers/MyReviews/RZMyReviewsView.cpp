@@ -6,6 +6,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
@@ -67,11 +68,13 @@ void RZMyReviewsView::showLoading()
     cover(true, false);
 }
 
-void RZMyReviewsView::showMessage(const QString &text, const QString &buttonTitle, std::function<void()> buttonTapped)
+void RZMyReviewsView::showMessage(TranslationTag text, std::optional<TranslationTag> buttonTitle,
+                                  std::function<void()> buttonTapped)
 {
-    placeholderTextLabel_->setText(text);
-    placeholderButton_->setTitle(buttonTitle);
-    placeholderButton_->setHidden(buttonTitle.isEmpty());
+    showTranslation(*placeholderTextLabel_, text);
+    if (buttonTitle)
+        showTranslation(*placeholderButton_, *buttonTitle);
+    placeholderButton_->setHidden(!buttonTitle);
     setCommand(*placeholderButton_, std::move(buttonTapped));
     cover(false, true);
 }

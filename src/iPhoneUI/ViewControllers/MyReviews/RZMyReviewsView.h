@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Localization/TranslationTag.h"
 #include "Platform/Controls/UIButton.h"
 
 class UIActivityIndicatorView;
@@ -15,7 +16,8 @@ public:
     void showContent();
     void showLoading();
     // Without a title there is no button.
-    void showMessage(const QString &text, const QString &buttonTitle = {}, std::function<void()> buttonTapped = {});
+    void showMessage(TranslationTag text, std::optional<TranslationTag> buttonTitle = {},
+                     std::function<void()> buttonTapped = {});
 
 private:
     void makePlaceholder();

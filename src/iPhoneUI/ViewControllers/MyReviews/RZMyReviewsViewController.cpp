@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/MyReviews/RZMyReviewsViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -42,8 +41,7 @@ void RZMyReviewsViewController::viewWillAppear(bool animated)
 void RZMyReviewsViewController::fetchReviews()
 {
     if (!RequestIdentity::current().isSignedIn()) {
-        return myReviewsView_->showMessage(translatedStringForTag("ios_sign_in"),
-                                           translatedStringForTag("ios_sign_in_create_account"),
+        return myReviewsView_->showMessage("ios_sign_in"_tag, "ios_sign_in_create_account"_tag,
                                            [this] { open(*this, SignInRoute{}); });
     }
     if (reviews().empty())
@@ -62,7 +60,7 @@ void RZMyReviewsViewController::showReviews(const std::vector<RZRUserReview> &re
     listController_->setUserReviews(reviews);
     reviewsDidChange();
     if (reviews.empty())
-        myReviewsView_->showMessage(translatedStringForTag("ios_no_reviews"));
+        myReviewsView_->showMessage("ios_no_reviews"_tag);
     else
         myReviewsView_->showContent();
 }
@@ -71,8 +69,7 @@ void RZMyReviewsViewController::showFailure(const Error &error)
 {
     if (!reviews().empty())
         return showError(error);
-    myReviewsView_->showMessage(translatedStringForTag(textFor(error).message), translatedStringForTag("try_again"),
-                                [this] { fetchReviews(); });
+    myReviewsView_->showMessage(textFor(error).message, "try_again"_tag, [this] { fetchReviews(); });
 }
 
 void RZMyReviewsViewController::openReview(UIViewController &from, const RZRUserReview &review)

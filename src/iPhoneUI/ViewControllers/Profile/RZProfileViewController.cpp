@@ -9,7 +9,7 @@
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Labels/TranslatedText.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
 #include "UI/ViewUtilities/ViewTree.h"
@@ -51,10 +51,8 @@ void RZProfileViewController::viewDidLoad()
     segmentedControl_->setSelectedSegmentIndex(0);
     segmentedControl_->on(ValueChanged, [this] { segmentedControlChanged(); });
     menuButton_ = navigationItem(*this).leftBarButtonItem();
-    saveButton_ = std::make_shared<UIBarButtonItem>(QString(), UIBarButtonItemStyle::Plain,
-                                                    guarded(this, [this] { saveUserUpdate(); }));
-    cancelButton_ = std::make_shared<UIBarButtonItem>(QString(), UIBarButtonItemStyle::Plain,
-                                                      guarded(this, [this] { cancelUserUpdate(); }));
+    saveButton_ = barButton("pb_profile_save", guarded(this, [this] { saveUserUpdate(); }));
+    cancelButton_ = cancelBarButton(guarded(this, [this] { cancelUserUpdate(); }));
     languageChange();
     setUserProfileData(userProfileEditor());
     updateViews();
@@ -70,8 +68,6 @@ void RZProfileViewController::languageChange()
 {
     if (!isViewLoaded())
         return;
-    showTranslation(*saveButton_, "pb_profile_save");
-    showTranslation(*cancelButton_, "cancel");
     segmentedControl_->setTitle(translatedStringForTag("ios_profile_tab_title_preferences"), 0);
     segmentedControl_->setTitle(translatedStringForTag("ios_profile_tab_title_my_profile"), 1);
 }

@@ -81,8 +81,10 @@ template <class Value>
 static void showChoice(RZRReviewComposeDetailsCellView &row, const Options<Value> &options, Value chosen)
 {
     const auto option = std::ranges::find(options, chosen, &std::pair<Value, QString>::first);
-    if (option != options.end())
-        row.setValue(option->second);
+    if (option == options.end())
+        return;
+    row.setValue(option->second);
+    row.setShowsAlertIcon(false);
 }
 
 RZRReviewComposeViewController::RZRReviewComposeViewController(const QString &resvanaID,
@@ -135,11 +137,17 @@ void RZRReviewComposeViewController::showDraft()
     if (draft_.numberOfRatedScoreComponents() > 0)
         reviewComposeView_->setRating(withOneDecimal(draft_.averageScore()));
 
+    if (!choosesName()) // a nickname that was left empty means that the user prefers not to give a name
+        reviewComposeView_->detailsView()->nameRow()->setValue(
+            draft_.customName.value_or(displayName_.isNull() ? realName_ : displayName_));
+    showChoices();
+}
+
+void RZRReviewComposeViewController::showChoices()
+{
     const RZRReviewComposeDetailsView &details = *reviewComposeView_->detailsView();
     if (choosesName())
         showChoice(*details.nameRow(), namesToChoose(displayName_), draft_.nameType);
-    else // a nickname that was left empty means that the user prefers not to give a name
-        details.nameRow()->setValue(draft_.customName.value_or(displayName_.isNull() ? realName_ : displayName_));
     showChoice(*details.purposeRow(), tripPurposes(), draft_.tripPurpose);
     showChoice(*details.travellerTypeRow(), travellerTypes(), draft_.travellerType);
 }
@@ -246,24 +254,20 @@ void RZRReviewComposeViewController::connectDetails()
     if (choosesName())
         details.nameRow()->onTap([this] {
             choose(&RZRUserReviewDraft::nameType, namesToChoose(displayName_),
-                   translatedStringForTag("ios_pb_rc_reviewer_name_placeholder"),
-                   *reviewComposeView_->detailsView()->nameRow());
+                   translatedStringForTag("ios_pb_rc_reviewer_name_placeholder"));
         });
     details.purposeRow()->onTap([this] {
         choose(&RZRUserReviewDraft::tripPurpose, tripPurposes(),
-               translatedStringForTag("ios_pb_rc_travel_purpose_header"),
-               *reviewComposeView_->detailsView()->purposeRow());
+               translatedStringForTag("ios_pb_rc_travel_purpose_header"));
     });
     details.travellerTypeRow()->onTap([this] {
         choose(&RZRUserReviewDraft::travellerType, travellerTypes(),
-               translatedStringForTag("ios_pb_rc_travel_group_who"),
-               *reviewComposeView_->detailsView()->travellerTypeRow());
+               translatedStringForTag("ios_pb_rc_travel_group_who"));
     });
 }
 
 template <class Value, class List>
-void RZRReviewComposeViewController::choose(Value RZRUserReviewDraft::*field, const List &options, const QString &title,
-                                            Row &row)
+void RZRReviewComposeViewController::choose(Value RZRUserReviewDraft::*field, const List &options, const QString &title)
 {
     reviewComposeView_->endEditing();
     const auto makeList = [&] {
@@ -271,11 +275,10 @@ void RZRReviewComposeViewController::choose(Value RZRUserReviewDraft::*field, co
             title, mapped(options, [&](const auto &option) {
                 return RZROptionListItem{option.second, option.first == draft_.*field};
             }));
-        list->didSelectItem = [=, this, &row](size_t index) {
+        list->didSelectItem = [=, this](size_t index) {
             draft_.*field = options[index].first;
             keepDraft();
-            row.setValue(options[index].second);
-            row.setShowsAlertIcon(false);
+            showChoices();
             updateAvatar();
             updateSubmitButton(false);
             navigationController(*this)->popViewController(true);

@@ -35,6 +35,7 @@ private:
     void keepDraft();
     void showForm();
     void showDraft();
+    void showChoices();
 
     void connectQuestions();
     void didSelectOption(size_t question, RZRReviewComposeAnswerOption option);
@@ -43,7 +44,7 @@ private:
     void connectDetails();
     // Opens a list for one field of the draft.
     template <class Value, class List>
-    void choose(Value RZRUserReviewDraft::*field, const List &options, const QString &title, Row &row);
+    void choose(Value RZRUserReviewDraft::*field, const List &options, const QString &title);
 
     void textDidChange();
     void updateAvatar();

@@ -17,7 +17,7 @@
 void DealBannerViewController::viewDidLoad()
 {
     showAsCard(*view());
-    caption_ = centeredLabel({}, resvanaSubtitleMedium(), resvanaNavyBlueColor());
+    caption_ = centeredLabel("startup_deal_banner"_tag, resvanaSubtitleMedium(), resvanaNavyBlueColor());
     caption_->setIsAccessibilityElement(false);
     const auto text = withMargins(caption_, {10, 12, 10, 12});
     // The card can't clip its own content, which would cut off its shadow.
@@ -27,18 +27,15 @@ void DealBannerViewController::viewDidLoad()
     addFillingSubview(*content, columnOf({std::make_shared<RZStartupDealBannerView>(), text}));
     addFillingSubview(*view(), content);
     button_ = std::make_shared<UIButton>();
+    setAccessibilityText(*button_, "startup_deal_banner");
     button_->onTap([this] { searchDeals(); });
     addFillingSubview(*view(), button_);
-    languageChange();
 }
 
 void DealBannerViewController::languageChange()
 {
-    if (!isViewLoaded())
-        return;
-    caption_->setFont(resvanaSubtitleMedium()); // the text size may have changed too
-    showTranslation(*caption_, "startup_deal_banner");
-    button_->setAccessibilityLabel(caption_->text());
+    if (isViewLoaded())
+        caption_->setFont(resvanaSubtitleMedium()); // also called when the text size has changed
 }
 
 void DealBannerViewController::searchDeals()

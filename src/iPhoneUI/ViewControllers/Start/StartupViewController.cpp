@@ -16,6 +16,7 @@ StartupViewController::StartupViewController(std::vector<StartScreenPart> parts,
     : registeredParts_(std::move(parts)), registeredButtons_(std::move(buttons)), parts_(columnOf({}, 16)),
       sellingPoints_(columnOf({}, 14))
 {
+    showTranslation(*this, "app_name");
 }
 
 void StartupViewController::viewDidLoad()
@@ -91,7 +92,6 @@ void StartupViewController::showButtons()
 
 void StartupViewController::languageChange()
 {
-    showTranslation(*this, "app_name");
     if (!isViewLoaded())
         return;
     makeButtons();

@@ -24,16 +24,30 @@ TEST_F(SearchBehindScreenTests, PutsSearchBackUnlessUserChangesItElsewhere)
     stay->setDates(checkin, checkout);
     showDeal();
     behind->change([](Resvana &changed) { changed.setGuestInfo(RZGuestInfo(4)); });
-    const auto ofScreen = behind->putBack();
+    behind->putBack();
     EXPECT_EQ(stay->checkin(), checkin);
     EXPECT_EQ(stay->adultsCount(), 2);
-    EXPECT_EQ(ofScreen->guestInfo().adultsCount(), 4);
-    EXPECT_EQ(behind->putBack(), nullptr);
 
     showDeal();
     stay->setNumberOfNights(3);
-    EXPECT_EQ(behind->putBack(), nullptr);
+    behind->putBack();
     EXPECT_EQ(stay->numberOfNights(), 3);
+}
+
+TEST_F(SearchBehindScreenTests, RestoresSearchOfScreenThatAppearsAgain)
+{
+    stay->setDates(checkin, checkout);
+    showDeal();
+    behind->screenWillDisappear();
+    EXPECT_EQ(stay->checkin(), checkin);
+    behind->screenWillAppear();
+    EXPECT_EQ(stay->checkin(), QDate(2026, 3, 1));
+
+    behind->keepChange();
+    behind->screenWillDisappear();
+    stay->setDates(checkin, checkout);
+    behind->screenWillAppear();
+    EXPECT_EQ(stay->checkin(), checkin);
 }
 
 TEST_F(SearchBehindScreenTests, PutsSearchBackWhenSessionAndDayHaveEnded)

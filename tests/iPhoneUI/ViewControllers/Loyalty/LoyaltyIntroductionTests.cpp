@@ -45,3 +45,12 @@ TEST_F(LoyaltyIntroductionTests, LeavesOutGreetingAndSearchForAspiringMembers)
                                     button("Search now"), button("Cancel"), button("Close")})
         EXPECT_FALSE(driver.sees(absent));
 }
+
+TEST_F(LoyaltyIntroductionTests, FollowsLanguage)
+{
+    open({.isPushed = true});
+    speak("de");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Bevorzugter Service")));
+    EXPECT_FALSE(driver.sees(heading("Help comes first")));
+}

@@ -1,4 +1,5 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
@@ -148,6 +149,18 @@ TEST_F(MyReviewsTests, ScoreboardOpensListsBehindItsNumbers)
     signIn(DemoAccount::Frequent);
     driver.waitFor("Write a review");
     EXPECT_FALSE(driver.find(button("0 reviews")).isEnabled());
+}
+
+TEST_F(MyReviewsTests, InvitationAndScoreboardFollowLanguage)
+{
+    const ExperimentVariant contributions("ugc_my_reviews_contribution_stats", 1);
+    openReviews();
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_TRUE(driver.sees(button("Anmelden oder registrieren")));
+    signIn();
+    driver.waitFor(button("1 Bewertung"));
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
+    EXPECT_TRUE(driver.sees(button("1 review")));
 }
 
 TEST_F(MyReviewsTests, SortsReviewsIntoTheListsOfTheScoreboard)

@@ -262,3 +262,16 @@ TEST_F(ReviewComposeTests, KeepsAnswersWhenLanguageChanges)
     driver.waitUntil([&] { return submitted == 1; });
     EXPECT_EQ(reviewOnServer()["title"], "Would return");
 }
+
+TEST_F(ReviewComposeTests, ShowsOptionThatIsChosenAfterLanguageHasChanged)
+{
+    openForm();
+    answerAll();
+    driver.tap(button("Purpose of your trip"));
+    driver.settle();
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    driver.settle();
+    driver.tap("Leisure");
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Freizeit"));
+}

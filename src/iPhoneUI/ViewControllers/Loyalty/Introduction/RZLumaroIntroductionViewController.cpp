@@ -1,11 +1,13 @@
 #include "iPhoneUI/ViewControllers/Loyalty/Introduction/RZLumaroIntroductionViewController.h"
 
 #include "Core/Account/SignedInProfile.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
@@ -17,6 +19,7 @@
 #include "UI/Loyalty/Aspiring/LumaroSuitcasesView.h"
 #include "UI/Loyalty/LoyaltyText.h"
 #include "UI/Loyalty/RZDotLumaroIcon.h"
+#include "UI/ViewUtilities/ViewTree.h"
 
 namespace {
 
@@ -88,6 +91,13 @@ RZLumaroIntroductionViewController::RZLumaroIntroductionViewController(const Lum
 
 void RZLumaroIntroductionViewController::viewDidLoad()
 {
+    view()->setBackgroundColor(Qt::white);
+    showContent();
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { showContent(); });
+}
+
+void RZLumaroIntroductionViewController::showContent()
+{
     const auto container = columnOf({
         logoSection(),
         benefitSection("lu_product_discount_header"_tag, "lu_product_discount_text"_tag, 30, 15),
@@ -98,7 +108,7 @@ void RZLumaroIntroductionViewController::viewDidLoad()
     });
     const auto scroller = std::make_shared<UIScrollView>(view()->bounds());
     scroller->setAutoresizingMask(FlexibleSize);
-    view()->setBackgroundColor(Qt::white);
+    removeAllSubviews(*view());
     view()->addSubview(scroller);
     addFillingSubview(*scroller, container);
     activate({container->width() == view()->width()});

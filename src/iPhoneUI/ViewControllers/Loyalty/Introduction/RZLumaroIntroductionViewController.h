@@ -13,8 +13,10 @@ public:
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 
 private:
+    void showContent();
     std::shared_ptr<UIView> memberSection();
     std::shared_ptr<UIView> searchButton();
 
     const LumaroIntroductionRoute settings_;
+    Subscription languageChanges_;
 };

@@ -7,6 +7,7 @@
 #include "Core/Messaging/Texts/MessageThreadTexts.h"
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
@@ -215,6 +216,10 @@ void P2GMessageThreadViewController::observeThread()
                   [this] { messagesChanged({}); });
     // "Today" and "Yesterday".
     observers_ += Calendar::observeToday([this] { messagesChanged({}); });
+    observers_.on(RZLanguageChange, [this] {
+        threadChanged();
+        messagesChanged({});
+    });
     // The stay can end, or be cancelled on another device.
     observers_.on(ResvanaCloudResvanasUpdatedNotification, [this] {
         if (reservation_->resvana())

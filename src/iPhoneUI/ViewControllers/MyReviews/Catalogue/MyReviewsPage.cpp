@@ -60,6 +60,6 @@ void showMyReviews(CatalogueSheet &sheet)
 
     sheet.card("Nothing to show");
     const auto message = std::make_shared<RZMyReviewsView>(std::make_shared<UIView>());
-    message->showMessage("There are no reviews yet.", "Try again", [] {});
+    message->showMessage("ios_no_reviews"_tag, "try_again"_tag, [] {});
     sheet.add(message, 320);
 }

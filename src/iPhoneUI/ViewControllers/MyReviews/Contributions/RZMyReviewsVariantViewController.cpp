@@ -1,6 +1,8 @@
 #include "iPhoneUI/ViewControllers/MyReviews/Contributions/RZMyReviewsVariantViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/CoreNotifications.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Contributions/RZMyReviewsMenuView.h"
@@ -16,6 +18,7 @@ std::shared_ptr<UIView> RZMyReviewsVariantViewController::makeContentView()
         case RZMyReviewsMenuView::Photos: return presentGalleryViewController();
         }
     };
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { reviewsDidChange(); });
     return columnOf({menuView_, tableView()});
 }
 

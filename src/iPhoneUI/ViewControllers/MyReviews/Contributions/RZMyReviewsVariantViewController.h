@@ -21,4 +21,5 @@ private:
 
     std::shared_ptr<RZMyReviewsMenuView> menuView_;
     RZMyReviewsLists myReviewsLists_{{}};
+    Subscription languageChanges_;
 };

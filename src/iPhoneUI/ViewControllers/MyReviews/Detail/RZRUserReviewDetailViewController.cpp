@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/MyReviews/Detail/RZRUserReviewDetailViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
@@ -56,8 +55,7 @@ void RZRUserReviewDetailViewController::fetchReview()
             review_ = review;
             if (review)
                 return showReview();
-            myReviewsView_->showMessage(translatedStringForTag(textFor(error).message),
-                                        translatedStringForTag("try_again"), [this] { fetchReview(); });
+            myReviewsView_->showMessage(textFor(error).message, "try_again"_tag, [this] { fetchReview(); });
         });
 }
 

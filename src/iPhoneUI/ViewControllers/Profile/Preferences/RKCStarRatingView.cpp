@@ -17,7 +17,7 @@ RKCStarRatingView::RKCStarRatingView()
 void RKCStarRatingView::userChanged()
 {
     showTranslation(*labelTitle_, "ios_minimum_star_rating");
-    viewStarRating_->setAccessibilityLabel(labelTitle_->text());
+    setAccessibilityText(*viewStarRating_, "ios_minimum_star_rating");
     viewStarRating_->setValue(profile().minimumStarRating);
 }
 

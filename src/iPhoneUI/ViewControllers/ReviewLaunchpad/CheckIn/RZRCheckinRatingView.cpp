@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/HorizontalLine.h"
@@ -41,7 +42,7 @@ std::shared_ptr<UIView> RZRCheckinRatingView::makeSendToHotelRow()
     label->setIsAccessibilityElement(false);
     label->setContentCompressionResistancePriority(UILayoutPriorityDefaultLow, UILayoutConstraintAxis::Horizontal);
     sendToHotelSwitch_ = std::make_shared<UISwitch>();
-    sendToHotelSwitch_->setAccessibilityLabel(label->text());
+    setAccessibilityText(*sendToHotelSwitch_, "ios_rc_send_to_hotelier_toggle");
     const auto row = rowOf({label, sendToHotelSwitch_}, medium, UIStackViewAlignment::Center);
     return withMargins(columnOf({row, horizontalLine(resvanaGrayColor01(), 0.5)}, medium), {medium, medium, 0, medium});
 }

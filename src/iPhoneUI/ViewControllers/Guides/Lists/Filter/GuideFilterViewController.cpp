@@ -4,6 +4,7 @@
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -12,7 +13,7 @@ GuideFilterViewController::GuideFilterViewController(std::shared_ptr<GuidePlaceF
                                                      const GuideFilterTexts &texts)
     : UITableViewController(UITableViewStyle::Grouped), filter_(std::move(filter)), texts_(texts)
 {
-    setTitle(translatedStringForTag(texts_.title));
+    showTranslation(*this, texts_.title);
     navigationItem(*this).setRightBarButtonItem(barButton(
         texts_.apply, [this] { dismissView(); }, UIBarButtonItemStyle::Done));
 }
