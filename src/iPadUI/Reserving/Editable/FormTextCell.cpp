@@ -14,5 +14,6 @@ FormTextCell::FormTextCell(const QString &text, const QString &detail)
     detailLabel->setHidden(detail.isEmpty());
     const auto texts = columnOf({label_, detailLabel}, 4);
     addFillingSubview(*contentView(), texts, {10, 15, 10, 15});
-    activate({texts->height() >= 24});
+    // A row may be laid out at its estimated height first.
+    activate({(texts->height() >= 24).withPriority(UILayoutPriorityRequired - 1)});
 }

@@ -2,9 +2,11 @@
 
 #include "Core/DataModel/Locations/City.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Support/IconGlyph.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Destinations/China/RZSDCRecentsTitleView.h"
@@ -39,7 +41,9 @@ RZDefaultSelectDestinationForChinaDataSource::RZDefaultSelectDestinationForChina
       recentsTitleView_(std::make_shared<RZSDCRecentsTitleView>([this] {
           if (delegate_)
               delegate_->didTapClearRecents();
-      }))
+      })),
+      guideChanges_(
+          NotificationCenter::observe(kNFCityGuidesReloaded, [this](const Notification &) { tableView_.reloadData(); }))
 {
     QStringList tabs{translatedStringForTag("ios_clickable_search_popular_cities")};
     for (const auto &country : allPopularCountriesList_)

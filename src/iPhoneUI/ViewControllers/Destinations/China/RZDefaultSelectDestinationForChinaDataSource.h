@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/References/RZPopularCity.h"
 #include "Core/DataModel/References/RZPopularCountry.h"
+#include "Platform/Foundation/Subscription.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "iPhoneUI/ViewControllers/Destinations/Rows/RZCityCellConfigurator.h"
 
@@ -60,4 +61,5 @@ private:
     std::vector<std::shared_ptr<const Location>> popularCities_; // of the chosen tab
     const std::shared_ptr<RZSDCScrollingItemsView> popularCountriesSelector_;
     const std::shared_ptr<RZSDCRecentsTitleView> recentsTitleView_;
+    const Subscription guideChanges_;
 };
