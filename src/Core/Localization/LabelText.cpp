@@ -43,6 +43,8 @@ QString inBrackets(const QString &text)
 QStringList quotationMarks()
 {
     const QString locale = currentLanguageLocale();
+    if (locale == "ar")
+        return {QStringLiteral("«"), QStringLiteral("»")}; // as in the translations
     const QStringList marks = QLocale(locale).quoteString(u"\n").split(u'\n');
     return locale == "fr" ? QStringList{marks[0] + QChar::Nbsp, QChar::Nbsp + marks[1]} : marks;
 }

@@ -38,7 +38,8 @@ void showBadge(NumericBadgeIndicator &badge, int count, UIView &button, const QP
     badge.setBadgeValue(count);
     badge.detachBadge();
     if (count != 0)
-        badge.attachBadgeToView(button, center);
+        badge.attachBadgeToView(button,
+                                {button.isRightToLeft() ? buttonSize.width() - center.x() : center.x(), center.y()});
     button.setAccessibilityValue(count != 0 ? QString::number(count) : QString());
 }
 

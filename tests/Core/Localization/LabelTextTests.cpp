@@ -42,7 +42,7 @@ TEST(LabelTextTests, QuotesForeignTextsInTheirOwnDirection)
 {
     for (const auto &[language, text, expected] :
          {std::tuple("en", "Quiet", "“Quiet”"), std::tuple("en", "هادئ", "”هادئ“"),
-          std::tuple("ar", "Quiet", "“Quiet”"), std::tuple("ar", "هادئ", "”هادئ“"),
+          std::tuple("ar", "Quiet", "“Quiet”"), std::tuple("ar", "هادئ", "«هادئ»"),
           std::tuple("de", "Ruhig", "„Ruhig“")}) {
         ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
         EXPECT_EQ(quoted(text), expected) << language;

@@ -166,4 +166,6 @@ TEST(DateIntervalTests, FollowsApplicationLanguage)
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
     EXPECT_EQ(RZRDateIntervalFormatter::stringFromDate({2026, 3, 5}, {2026, 3, 8}), "5.–8. März 2026");
     EXPECT_EQ(RZRDateIntervalFormatter::stringFromDate({2026, 3, 5}, {}), "");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("ar"));
+    EXPECT_EQ(RZRDateIntervalFormatter::stringFromDate({2026, 3, 5}, {2026, 3, 8}), "5–8 مارس 2026");
 }

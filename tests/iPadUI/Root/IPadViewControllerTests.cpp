@@ -112,3 +112,14 @@ TEST_F(IPadViewControllerTests, MenuButtonsFollowStateAndRoutes)
     driver.tap(button("Settings"));
     EXPECT_TRUE(isOpened);
 }
+
+TEST_F(IPadViewControllerTests, BadgesFollowReadingDirection)
+{
+    TabletMenuState::shared().setNotViewedResvanas(3);
+    driver.settle();
+    const auto badgeCenter = [&] { return screen->btnMyResvana()->subviews().back()->center().x(); };
+    const double leftToRight = badgeCenter();
+    speak("he");
+    screen->languageChange();
+    EXPECT_EQ(badgeCenter(), screen->btnMyResvana()->bounds().width() - leftToRight);
+}

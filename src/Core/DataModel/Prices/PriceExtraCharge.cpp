@@ -65,7 +65,9 @@ QString PriceExtraCharge::localizedDescription(bool hasBracketsAroundPercentage)
         return {};
     const QString word = translatedStringForTag(isExcluded ? "excluding"_tag : "including"_tag);
     const auto amountPer = [&](TranslationTag unit) {
-        return localizedExtraChargesText(word, name, baseAmountText(*this), translatedStringForTag(unit));
+        const QString amount =
+            translatedStringForTag("amount_per_unit", baseAmountText(*this), translatedStringForTag(unit));
+        return localizedExtraChargesText(word, name, amount, {});
     };
     const auto described = [&] {
         switch (priceMode) {

@@ -31,5 +31,6 @@ QString RZRDateIntervalFormatter::stringFromDate(QDate from, QDate to)
     icu::FieldPosition position;
     UErrorCode status = U_ZERO_ERROR;
     format->format(&interval, text, position, status);
-    return fromUnicodeString(text);
+    // Other Arabic dates have no comma before the year.
+    return fromUnicodeString(text).replace(QStringLiteral("، "), QStringLiteral(" "));
 }

@@ -1,5 +1,6 @@
 #include "Core/DataModel/Prices/Price.h"
 #include "Core/DataModel/Responses/Rooms/RZJSONRoomBlockIncrementalPrice.h"
+#include "Core/Localization/ResvanaI18N.h"
 
 #include <gtest/gtest.h>
 
@@ -70,5 +71,26 @@ TEST(PriceTests, DescribesChargesByPriceMode)
                                                {"inclusion", expected.inclusion}});
         EXPECT_EQ(tax.localizedDescription(), expected.text);
         EXPECT_EQ(tax.localizedDescriptionInBrackets(), expected.inBrackets);
+    }
+}
+
+TEST(PriceTests, NamesUnitOfChargeBesideItsAmount)
+{
+    const PriceExtraCharge tax = chargeIn({{"name", "Tax"},
+                                           {"charge_price_mode", 3},
+                                           {"charge_amount", 3},
+                                           {"currency", "EUR"},
+                                           {"inclusion", "excluded"}});
+    const struct
+    {
+        const char *language, *text;
+    } cases[] = {
+        {"de", "zuzüglich Tax 3 € pro Nacht"},
+        {"es", "no incluye Tax 3 € por noche"},
+        {"fr", "hors Tax 3 € par nuit"},
+    };
+    for (const auto &[language, text] : cases) {
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
+        EXPECT_EQ(tax.localizedDescription().replace(QChar::Nbsp, ' '), text);
     }
 }
