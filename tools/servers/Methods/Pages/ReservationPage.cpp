@@ -19,6 +19,6 @@ static ServerReply serveReservationPage(const ServerRequest &request, const Serv
     const QDate checkin = reservation->values["checkin"].toDate();
     const QDate checkout = checkoutOf(*reservation);
     return webPage(title, property->name(),
-                   "<p>" + checkin.toString(Qt::ISODate) + " – " + checkout.toString(Qt::ISODate));
+                   "<p>" + phraseForDay(checkin, language) + " – " + phraseForDay(checkout, language));
 }
 SERVER_PATH("myresvana", serveReservationPage);

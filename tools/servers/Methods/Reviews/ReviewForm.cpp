@@ -37,10 +37,11 @@ QString reviewForm(const ServerCall &entered, const QString &language)
     return html + "<p><input type=\"submit\" value=\"" + phrase("form_submit", language) + "\"></form>";
 }
 
-QString nameOf(const StoredRecord &stay, World &world, const QString &language)
+// On a line of their own, because a line can end within a date in Japanese and Chinese.
+QString datesOf(const StoredRecord &stay, const QString &language)
 {
-    return propertyOf(stay, world)->name() + " · " + phraseForDay(stay.values["checkin"].toDate(), language) + " – "
-        + phraseForDay(checkoutOf(stay), language);
+    return "<p>" + phraseForDay(stay.values["checkin"].toDate(), language) + " – "
+        + phraseForDay(checkoutOf(stay), language) + "</p>";
 }
 
 } // namespace
@@ -53,12 +54,13 @@ static ServerReply serveReviewForm(const ServerRequest &request, const ServerCal
     const auto stay = invitedStay(file.section(u'.', 0, 0), world);
     if (!stay)
         return webPage(phrase("form_spent", language), {});
-    const QString name = nameOf(*stay, world, language);
+    const QString name = propertyOf(*stay, world)->name();
+    const QString dates = datesOf(*stay, language);
     if (!request.isPost)
-        return webPage(phrase("form_title", language), name, reviewForm(call, language));
+        return webPage(phrase("form_title", language), name, dates + reviewForm(call, language));
     if (std::ranges::none_of(ratedAspects, [&](const char *aspect) { return call.has(aspect); }))
         return webPage(phrase("form_title", language), name,
-                       "<p><b>" + phrase("form_incomplete", language).toHtmlEscaped() + "</b>"
+                       dates + "<p><b>" + phrase("form_incomplete", language).toHtmlEscaped() + "</b>"
                            + reviewForm(call, language));
     storeReview(*stay, call, world);
     return {
