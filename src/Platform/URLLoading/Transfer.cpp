@@ -14,6 +14,7 @@ namespace {
 
 constexpr int maxRedirects = 20;
 constexpr int maxPasswordAttempts = 3;
+constexpr int maxUnsentAttempts = 3;
 
 bool isRedirect(const URLResponse &response)
 {
@@ -191,7 +192,7 @@ void Transfer::send()
     QNetworkRequest message = makeMessage();
     dropReply();
     response_ = {};
-    isReported_ = isTrustEvaluated_ = false;
+    isSent_ = isReported_ = isTrustEvaluated_ = false;
     trustFailure_ = URLError::SecureConnectionFailed;
     if (isSafeMethod(request_)) {
         reply_ = request_.method == u"GET" ? manager_.get(message) : manager_.head(message);
@@ -199,12 +200,14 @@ void Transfer::send()
         std::unique_ptr<QIODevice> body = openBody();
         if (!body)
             return fail(URLError::FileDoesNotExist);
+        isSent_ = body->size() == 0; // Qt doesn't report this
         message.setHeader(QNetworkRequest::ContentLengthHeader, body->size());
         message.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
         auto *once = new NonReplayableBody(std::move(body), [this] { return response_.status != 0; });
         reply_ = manager_.sendCustomRequest(message, request_.method.toLatin1(), once);
         once->setParent(reply_);
     }
+    connect(reply_, &QNetworkReply::requestSent, this, [this] { isSent_ = true; });
     connect(reply_, &QNetworkReply::metaDataChanged, this, &Transfer::readHead);
     connect(reply_, &QNetworkReply::readyRead, this, &Transfer::readBody);
     connect(reply_, &QNetworkReply::finished, this, &Transfer::replyFinished);
@@ -312,7 +315,11 @@ void Transfer::replyFinished()
     if (isPaused_)
         return;
     idle_.stop();
-    if (const auto failure = failureOf(*reply_))
+    const auto failure = failureOf(*reply_);
+    // When a connection drops, Qt also fails the requests that are waiting for one to the same host.
+    if (failure == URLError::ConnectionLost && !isSent_ && ++unsentAttempts_ < maxUnsentAttempts)
+        return send();
+    if (failure)
         return fail(failure == URLError::SecureConnectionFailed ? trustFailure_ : *failure);
     if (isRedirect(response_))
         followRedirect();

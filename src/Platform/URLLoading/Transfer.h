@@ -52,6 +52,7 @@ private:
     QNetworkReply *reply_ = nullptr; // the current or last reply
     QTimer idle_;
     URLResponse response_;
+    bool isSent_ = false; // completely
     bool isReported_ = false;
     bool isPaused_ = false;
     bool hasEnded_ = false;
@@ -60,6 +61,7 @@ private:
     std::optional<QByteArray> cacheBuffer_; // the body so far, while the response is cacheable
 
     int redirects_ = 0;
+    int unsentAttempts_ = 0;
     int passwordsTried_ = 0;
     bool isTrustEvaluated_ = false;
     URLError::Code trustFailure_ = URLError::SecureConnectionFailed;

@@ -11,10 +11,14 @@ protected:
     void loseOrder(const QString &fault = "truncate",
                    const char *message = "We don't know whether your reservation arrived")
     {
-        injectFault({{"fault", fault}, {"amount", 500}, {"calls", "resvanas.processResvana"}});
+        const QString method = "resvanas.processResvana";
+        injectFault({{"fault", fault}, {"amount", 500}, {"calls", method}});
+        // Ends with the question that follows the order and its two repeats.
+        injectFault({{"fault", "delay"}, {"amount", 0}, {"calls", method}, {"times", 4}});
         confirm();
         dismissAlert(message);
-        driver.wait(1); // until the question that follows has failed
+        driver.waitUntil([] { return servers().faults().list().size() == 1; });
+        processEventsFor(100); // until the application notices
     }
     static void reconnect() { servers().faults().clear(); }
     // The application asks every 30 seconds what became of the order.

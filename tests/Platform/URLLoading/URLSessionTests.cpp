@@ -116,7 +116,8 @@ TEST(URLSessionTests, NeverResendsNonIdempotentRequest)
         connection.disconnectFromHost();
     });
     const URLSession session(URLSessionConfiguration::ephemeral());
-    const std::pair<QString, QByteArray> cases[] = {{"/", "card=1"}, {"/", ""}, {"/begins", "card=1"}, {"/begins", ""}};
+    const std::pair<QString, QByteArray> cases[] = {
+        {"/", "card=1"}, {"/", ""}, {"/", QByteArray(1'000'000, 'x')}, {"/begins", "card=1"}, {"/begins", ""}};
     for (const auto &[path, body] : cases) {
         std::vector<Outcome> outcomes;
         const auto note = [&](const Outcome &outcome) { outcomes.push_back(outcome); };
@@ -127,7 +128,33 @@ TEST(URLSessionTests, NeverResendsNonIdempotentRequest)
         ASSERT_TRUE(waitFor([&] { return outcomes.size() == 2; }));
         EXPECT_EQ(outcomes[1].error.code(), URLError::ConnectionLost);
     }
-    EXPECT_EQ(std::ranges::count(server.requests, "POST", &Received::method), 4);
+    EXPECT_EQ(std::ranges::count(server.requests, "POST", &Received::method), std::ssize(cases));
+}
+
+TEST(URLSessionTests, SendsWaitingRequestWhenOtherConnectionDrops)
+{
+    const auto handler = [](const Received &request, QTcpSocket &connection) {
+        if (request.path == "/sent")
+            return void(connection.write(answer(200, "")));
+        connection.write("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nha");
+        connection.disconnectFromHost();
+    };
+    TestServer server(handler, "localhost");
+    TrustedAuthorities::add(TestCertificates::shared().authority());
+    // From the second round on, one request uses the open connection, and the other one waits for its own.
+    constexpr int rounds = 30;
+    const URLSession session(URLSessionConfiguration::ephemeral());
+    for (int round = 0; round < rounds; ++round) {
+        std::map<QString, Error> errors;
+        for (const QString path : {"/lost", "/sent"}) {
+            session.dataTask({.url = server.url(path), .method = "POST", .body = "card=1"})
+                ->resume(DispatchQueue::main(), [&, path](const Outcome &outcome) { errors[path] = outcome.error; });
+        }
+        ASSERT_TRUE(waitFor([&] { return errors.size() == 2; }));
+        EXPECT_EQ(errors["/lost"].code(), URLError::ConnectionLost);
+        EXPECT_FALSE(errors["/sent"]) << errors["/sent"].code();
+    }
+    EXPECT_EQ(std::ranges::count(server.requests, "/sent", &Received::path), rounds);
 }
 
 TEST(URLSessionTests, MapsFailuresToErrorCodes)

@@ -13,7 +13,7 @@ class RZCompletedResvana;
 //
 //  - A traveller, who is an account or a guest's email address, has one request ID until an order with it is reserved.
 //    It is on disk before it is sent. The server reserves once for each ID, so if an order without a response arrives
-//    after all, the next order can't become a second reservation.
+//    after all, the next order can't become a second reservation. OrderContents then tells which one was made.
 //  - Before an order is sent, the server is asked what became of the earlier ones. It is also asked after a lost
 //    response, until it answers, and at each start, sign-in and sign-out. What is found is stored and shown.
 //  - A request can't be cancelled. It outlives its screen, and number and PIN are stored before anything else happens.

@@ -150,7 +150,7 @@ void SubmissionTracking::trackInstantFailure(const ResvanaFailure &failure) cons
             EventLog::skrell(eventName("resvana_after_midnight_error"), SkrellType::Error);
         return;
     }
-    if (!failure.error()) // nothing was sent
+    if (!failure.error()) // not a response to this order
         return;
     trackReservationFlow(order_);
     const char *const event = eventsOf(failure.kind()).logged;

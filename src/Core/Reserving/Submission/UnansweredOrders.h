@@ -19,7 +19,7 @@ struct ReservedOrder
 
     QString number, pin;
     QVariantMap response;
-    KeptChange order = {}; // the one that was asked about
+    KeptChange order = {}; // the latest one with its request ID
 };
 
 // Asks the server what became of the orders whose IDs are on disk. Main thread only.

@@ -224,7 +224,7 @@ TEST_F(SubmissionTests, SendsNothingWhileOffline)
     EXPECT_TRUE(reservationsOnServer().isEmpty());
 }
 
-TEST_F(SubmissionTests, UsesNewRequestIDAfterSuccessAndForOtherRooms)
+TEST_F(SubmissionTests, UsesNewRequestIDAfterSuccess)
 {
     reserve();
     fillInStay();
@@ -320,39 +320,24 @@ TEST_F(SubmissionTests, UsesSameIDForNextOrderWhileEarlierOneMayStillArrive)
 
 TEST_F(SubmissionTests, ShowsEarlierOrderThatArrivesAfterQuestion)
 {
-    const auto &offers = stay->hotel()->rooms();
-    for (const bool arrives : {true, false}) {
-        found.clear();
-        chooseOnly(*offers.front());
-        const QVariantMap earlier = processResvanaRequestConfigWithID(*stay, {}).requisites();
-        injectFault({{"fault", "drop"}, {"calls", "resvanas.processResvana"}, {"times", 4}});
-        EXPECT_EQ(refusal(), Kind::ConnectionLost);
-        EXPECT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
-        const QString id = unansweredID();
+    QVariantMap earlier = processResvanaRequestConfigWithID(*stay, {}).requisites();
+    injectFault({{"fault", "drop"}, {"calls", "resvanas.processResvana"}, {"times", 4}});
+    EXPECT_EQ(refusal(), Kind::ConnectionLost);
+    EXPECT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
+    earlier["request_id"] = unansweredID();
 
-        // The question passes, and the next order arrives when it is sent again.
-        chooseOnly(*offers.back());
-        injectFault({{"fault", "drop"}, {"calls", "resvanas.processResvana"}, {"after", 1}, {"times", 1}});
-        const auto outcome = submit([&] {
-            EXPECT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
-            if (!arrives)
-                return;
-            QVariantMap order = earlier;
-            order["request_id"] = id;
-            callServerMethod(ServerCall("resvanas.processResvana", order, {}), servers().world());
-        });
-        const QStringList made = reservationsOnServer().keys();
-        if (!arrives) {
-            EXPECT_TRUE(std::holds_alternative<ResvanaSubmission::Reservation>(outcome));
-            EXPECT_EQ(made.size(), 2);
-            continue;
-        }
-        EXPECT_EQ(std::get<ResvanaFailure>(outcome).kind(), Kind::EarlierReserved);
-        EXPECT_EQ(found, made);
-        EXPECT_EQ(made.size(), 1);
-        EXPECT_TRUE(stay->creditCard) << "the form stays open";
-        EXPECT_EQ(unansweredID(), "");
-    }
+    // The question passes. Before the next order is sent again, the earlier one arrives.
+    chooseOnly(*stay->hotel()->rooms().back());
+    injectFault({{"fault", "drop"}, {"calls", "resvanas.processResvana"}, {"after", 1}, {"times", 1}});
+    const auto outcome = submit([&] {
+        EXPECT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
+        callServerMethod(ServerCall("resvanas.processResvana", earlier, {}), servers().world());
+    });
+    EXPECT_EQ(std::get<ResvanaFailure>(outcome).kind(), Kind::EarlierReserved);
+    EXPECT_EQ(reservationsOnServer().size(), 1);
+    EXPECT_EQ(found, reservationsOnServer().keys());
+    EXPECT_TRUE(stay->creditCard) << "the form stays open";
+    EXPECT_EQ(unansweredID(), "");
 }
 
 TEST_F(SubmissionTests, ReservesAgainWhenEarlierReservationWasCancelled)
