@@ -61,5 +61,5 @@ private:
     std::shared_ptr<UIView> noCCRequiredView_;
     std::shared_ptr<CallToActionBar> footerView_;
     std::shared_ptr<RZPopoverMessageView> bookButtonPopoverMessageView_;
-    Subscription hotelChanges_, offerChanges_, backgroundChanges_;
+    Subscription hotelChanges_, offerChanges_, languageChanges_, backgroundChanges_;
 };

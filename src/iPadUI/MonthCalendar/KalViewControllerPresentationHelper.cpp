@@ -38,7 +38,7 @@ void KalViewControllerPresentationHelper::presentCalendarPopover(const std::shar
 {
     dismiss();
     currentPopover_ = std::make_shared<IPadPopoverViewController>(content);
-    currentPopover_->setDoneButtonTitle("cancel");
+    currentPopover_->setDoneButtonTitle("cancel"_tag);
     currentPopover_->presentPopoverAtView(view, UIPopoverArrowDirectionUp | UIPopoverArrowDirectionDown);
 }
 

@@ -25,7 +25,7 @@ UIImage menuIcon(const QString &glyph)
     return iconImage(glyph, 22, Qt::white);
 }
 
-std::shared_ptr<UIButton> menuButton(const QString &glyph, TranslationTagArgument name)
+std::shared_ptr<UIButton> menuButton(const QString &glyph, TranslationTag name)
 {
     const auto button = std::make_shared<UIButton>();
     button->setImage(menuIcon(glyph));
@@ -52,10 +52,11 @@ void TabletMenuButtons::openOnTap(const std::shared_ptr<UIButton> &button)
 }
 
 TabletMenuButtons::TabletMenuButtons(UIViewController &screen)
-    : screen_(screen), btnNotification_(menuButton("ricon-bell", "tablet_menu_notifications")),
-      btnMyResvana_(menuButton("ricon-avatar", "tablet_menu_account")), btnShare_(menuButton("ricon-share", "share")),
-      btnSettings_(menuButton("ricon-settings", "tablet_menu_settings")),
-      btnAbout_(menuButton("ricon-info", "tablet_menu_about")),
+    : screen_(screen), btnNotification_(menuButton("ricon-bell", "tablet_menu_notifications"_tag)),
+      btnMyResvana_(menuButton("ricon-avatar", "tablet_menu_account"_tag)),
+      btnShare_(menuButton("ricon-share", "share"_tag)),
+      btnSettings_(menuButton("ricon-settings", "tablet_menu_settings"_tag)),
+      btnAbout_(menuButton("ricon-info", "tablet_menu_about"_tag)),
       barButtonItemMessages_(std::make_shared<MessagesBarButtonItem>()),
       myResvanaBadgeIndicator_(std::make_shared<RedShiningBadgeIndicator>()),
       notificationBadgeIndicator_(std::make_shared<RedShiningBadgeIndicator>())

@@ -279,7 +279,6 @@ void RZTripAssistant::putAwaySynchronisedPlaces()
         if (!taken.isEmpty())
             changes.insert(guides.fileName(), taken);
     }
-    assistants().clear();
     QVariantMap ofUsers = changesOfUsers();
     if (!changes.isEmpty())
         ofUsers.insert(user, changes);

@@ -24,7 +24,7 @@ public:
 
     const std::shared_ptr<UIViewController> &rootViewController() const { return rootViewController_; }
     // Set these two before showing the popover.
-    void setDoneButtonTitle(TranslationTagArgument title) { doneButtonTitle_ = title; }
+    void setDoneButtonTitle(TranslationTag title) { doneButtonTitle_ = title; }
     void setDoneButtonPosition(DoneButtonPosition position) { doneButtonPosition_ = position; }
 
     // Does nothing if the view isn't on screen.

@@ -6,6 +6,7 @@
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/NavigationSteps.h"
@@ -53,10 +54,10 @@ void AttractionPassScreen::showContent(const std::shared_ptr<UIView> &content, c
               closing->leading() == view()->leading() + 5, closing->width() == 44, closing->height() == 44});
 }
 
-std::shared_ptr<UIButton> attractionPassButton(const QString &title, std::function<void()> tapped)
+std::shared_ptr<UIButton> attractionPassButton(TranslationTag title, std::function<void()> tapped)
 {
     const auto button = std::make_shared<UIButton>();
-    button->setTitle(title);
+    showTranslation(*button, title);
     button->titleLabel()->setFont(resvanaTitleMedium());
     button->setTitleColor(Qt::white);
     button->setBackgroundColor(resvanaBrightBlueColor());
@@ -66,10 +67,10 @@ std::shared_ptr<UIButton> attractionPassButton(const QString &title, std::functi
     return button;
 }
 
-std::shared_ptr<UIButton> attractionPassLink(const QString &title, const QColor &color, std::function<void()> tapped)
+std::shared_ptr<UIButton> attractionPassLink(TranslationTag title, const QColor &color, std::function<void()> tapped)
 {
     const auto button = std::make_shared<UIButton>();
-    button->setTitle(title);
+    showTranslation(*button, title);
     button->titleLabel()->setFont(resvanaSubtitle());
     button->setTitleColor(color);
     button->onTap(std::move(tapped));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Localization/TranslationTag.h"
 #include "Platform/Views/UIViewController.h"
 
 class UIButton;
@@ -21,6 +22,6 @@ private:
 };
 
 // The screen's primary action.
-std::shared_ptr<UIButton> attractionPassButton(const QString &title, std::function<void()> tapped);
+std::shared_ptr<UIButton> attractionPassButton(TranslationTag title, std::function<void()> tapped);
 // A text-only button.
-std::shared_ptr<UIButton> attractionPassLink(const QString &title, const QColor &color, std::function<void()> tapped);
+std::shared_ptr<UIButton> attractionPassLink(TranslationTag title, const QColor &color, std::function<void()> tapped);

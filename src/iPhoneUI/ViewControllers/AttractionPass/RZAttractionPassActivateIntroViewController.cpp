@@ -27,9 +27,9 @@ void RZAttractionPassActivateIntroViewController::viewDidLoad()
     picture->setContentMode(UIViewContentMode::Center);
 
     const auto howItWorks =
-        attractionPassLink(translatedStringForTag("ios_attractions_pass_how_it_works"), resvanaBrightBlueColor(),
+        attractionPassLink("ios_attractions_pass_how_it_works"_tag, resvanaBrightBlueColor(),
                            [this] { pushScreen(*this, std::make_shared<RZAttractionPassInstructionViewController>); });
-    const auto pay = attractionPassButton(translatedStringForTag("ios_attractions_pass_payment"), [this] {
+    const auto pay = attractionPassButton("ios_attractions_pass_payment"_tag, [this] {
         pushScreen(*this, [&] { return std::make_shared<RZAttractionPassActivateViewController>(resvana_); });
     });
     showContent(withMargins(columnOf({title, picture, howItWorks, pay}, 20), {80, 30, 35, 30}), Qt::white,

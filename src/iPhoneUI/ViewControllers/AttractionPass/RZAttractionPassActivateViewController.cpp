@@ -68,12 +68,12 @@ void RZAttractionPassActivateViewController::showContent()
     std::vector<std::shared_ptr<UIView>> parts{greeting, price, message};
     if (!userCreditCards_.empty()) {
         parts.push_back(makeCardList());
-        parts.push_back(attractionPassButton(translatedStringForTag("ios_attractions_pass_account_card_cta"), [this] {
+        parts.push_back(attractionPassButton("ios_attractions_pass_account_card_cta"_tag, [this] {
             activatePassWithCreditCard(userCreditCards_[selectedCardIndex_]);
         }));
     }
-    const QString otherCard = translatedStringForTag(
-        userCreditCards_.empty() ? "use_new_credit_card"_tag : "ios_attractions_pass_alt_card_cta"_tag);
+    const TranslationTag otherCard =
+        userCreditCards_.empty() ? "use_new_credit_card"_tag : "ios_attractions_pass_alt_card_cta"_tag;
     const auto addCard = [this] { addNewCreditCard(); };
     parts.push_back(userCreditCards_.empty() ? attractionPassButton(otherCard, addCard)
                                              : attractionPassLink(otherCard, resvanaBrightBlueColor(), addCard));

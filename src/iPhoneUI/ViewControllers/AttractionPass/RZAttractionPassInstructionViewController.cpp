@@ -1,7 +1,6 @@
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassInstructionViewController.h"
 
 #include "Core/AttractionPass/RZPassAttractionInfo.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -10,7 +9,7 @@
 
 namespace {
 
-std::shared_ptr<UIView> step(const char *imageName, const QString &text)
+std::shared_ptr<UIView> step(const char *imageName, TranslationTag text)
 {
     const auto image = std::make_shared<UIImageView>(UIImage::named(imageName));
     image->setContentMode(UIViewContentMode::ScaleAspectFit);
@@ -53,11 +52,11 @@ void RZAttractionPassInstructionViewController::viewDidLoad()
     const auto title = styledLabel("ios_attractions_pass_how_it_works"_tag, resvanaSubtitle(), resvanaGrayColor01());
     title->setTextAlignment(TextAlignment::Center);
     title->setAccessibilityTraits(TraitHeader);
-    const auto instructions = withMargins(
-        columnOf({title, step("attractions_picture", translatedStringForTag("ios_atractions_pass_description_skip")),
-                  step("attractions_card", translatedStringForTag("ios_attractions_pass_description_scan"))},
-                 30),
-        {34, 45, 20, 45});
+    const auto instructions =
+        withMargins(columnOf({title, step("attractions_picture", "ios_atractions_pass_description_skip"_tag),
+                              step("attractions_card", "ios_attractions_pass_description_scan"_tag)},
+                             30),
+                    {34, 45, 20, 45});
 
     const auto header = styledLabel("ios_attractions_pass_venue_list_header"_tag, resvanaBody(), resvanaGrayColor());
     header->setAccessibilityTraits(TraitHeader);

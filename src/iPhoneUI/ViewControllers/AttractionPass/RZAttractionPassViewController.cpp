@@ -105,9 +105,9 @@ RZAttractionPassViewController::RZAttractionPassViewController(const QString &re
 
 void RZAttractionPassViewController::viewDidLoad()
 {
-    const auto howItWorks =
-        attractionPassLink(translatedStringForTag("ios_attractions_pass_how_it_works"), Qt::white,
-                           [this] { pushScreen(*this, std::make_shared<RZAttractionPassInstructionViewController>); });
+    const auto howItWorks = attractionPassLink("ios_attractions_pass_how_it_works"_tag, Qt::white, [this] {
+        pushScreen(*this, std::make_shared<RZAttractionPassInstructionViewController>);
+    });
     const auto column = columnOf({makeWordmark(30)}, 30, UIStackViewAlignment::Center);
     const auto codes = attractionPassCodes(*pass_);
     if (codes.empty()) {

@@ -2,8 +2,10 @@
 
 #include "Core/Confirmation/Details/ConfirmationTracking.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UISwitch.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
@@ -21,8 +23,12 @@ RZCancellationNotificationOptInCell::RZCancellationNotificationOptInCell(const Q
     const auto title =
         styledLabel("ios_free_cancellation_deadline_opt_in_title"_tag, resvanaHeader2(), resvanaNavyBlueColor(), 0);
     const auto subtitle = styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0);
-    constexpr int daysBefore = 3;
-    subtitle->setText(pluralizedStringForTag("free_cancellation_deadline_opt_in_body", daysBefore));
+    const auto showSubtitle = [subtitle] {
+        constexpr int daysBefore = 3;
+        subtitle->setText(pluralizedStringForTag("free_cancellation_deadline_opt_in_body", daysBefore));
+    };
+    showSubtitle();
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [showSubtitle](const auto &) { showSubtitle(); });
     setAccessibilityText(*onOffSwitch_, "ios_free_cancellation_deadline_opt_in_title");
     onOffSwitch_->setEnabled(false);
     onOffSwitch_->on(ValueChanged, [this] { switchValueChanged(); });

@@ -22,4 +22,5 @@ private:
     const std::shared_ptr<UISwitch> onOffSwitch_;
     RZNotificationSettingsManager settingsManager_;
     RZNotificationSettingStatus settingStatus_ = RZNotificationSettingStatus::Unknown;
+    Subscription languageChanges_;
 };

@@ -133,6 +133,10 @@ TEST_F(SubmissionTests, ReservesLastNightUntilTwo)
     const ExperimentVariant variant("book_after_midnight_for_the_same_night_iphone", 1);
     Calendar::startAt(QDateTime(Calendar::today(), QTime(1, 0), Calendar::zone()));
     const QDate lastNight = Calendar::today().addDays(-1);
+    loadStay([&](const WorldProperty &each) {
+        const WorldStay days{.arrival = lastNight, .nights = 2, .adults = 2};
+        return !takesDirectPayment(each) && !RoomInventory(servers().world()).offers(each, days).empty();
+    });
     stay->setCheckin(lastNight);
     stay->setHotel(loadHotel());
     ASSERT_FALSE(stay->hotel()->rooms().empty());

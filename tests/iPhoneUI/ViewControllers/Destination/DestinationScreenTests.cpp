@@ -19,11 +19,12 @@ namespace {
 class DestinationScreenTests : public StoredReservation, public ScreensUnderTest
 {
 protected:
-    static QDate today() { return Calendar::todayIn(QTimeZone("Europe/Rome")); } // where the property is
+    DestinationScreenTests() { Calendar::setZone(QTimeZone("Europe/Rome")); } // where the property is
+
     // Days are counted from today.
     void openScreen(int checkin = 12)
     {
-        reserve({{"checkin", today().addDays(checkin)}, {"nights", 4}});
+        reserve({{"checkin", Calendar::today().addDays(checkin)}, {"nights", 4}});
         showScreen();
     }
     void showScreen()
@@ -115,7 +116,7 @@ TEST_F(DestinationScreenTests, CardPhotoMovesToHeaderAndBack)
 
 TEST_F(DestinationScreenTests, FollowsChangesOfStay)
 {
-    const QDate newCheckin = today().addDays(13);
+    const QDate newCheckin = Calendar::today().addDays(13);
     const QString weekday = QLocale::c().toString(newCheckin, "dddd");
     openScreen(12);
     EXPECT_FALSE(driver.sees(weekday));
@@ -235,7 +236,7 @@ TEST_F(DestinationScreenTests, OpensGalleriesOfExtras)
 TEST_F(DestinationScreenTests, ForecastStartsTodayAtTheProperty)
 {
     // Past midnight in the east, but not in GMT.
-    reserve({{"checkin", today()}});
+    reserve({{"checkin", Calendar::today()}});
     const QTimeZone zone(14 * 3600);
     stored()->hotelTimeZone = zone;
     const QDate today = Calendar::todayIn(zone);
@@ -270,7 +271,7 @@ TEST_F(DestinationScreenTests, AsksOnceWhetherItIsUseful)
 
 TEST_F(DestinationScreenTests, OffersLocalAddressOnlyIfItReadsDifferently)
 {
-    reserve({{"checkin", today()}, {"nights", 2}});
+    reserve({{"checkin", Calendar::today()}, {"nights", 2}});
     stored()->hotelName = "Grand Hôtel";
     stored()->hotelLocalizedFullAddress.clear();
     for (const auto &[local, isOffered] :

@@ -239,3 +239,14 @@ TEST_F(ReviewScreensTests, WebFormClosesAfterSubmissionAndSpendsInvitation)
     driver.tap(button("Cancel"));
     EXPECT_EQ(outcomes, std::vector({true, false}));
 }
+
+TEST_F(ReviewScreensTests, FollowsLanguage)
+{
+    const ExperimentVariant votes("ugc_review_list_helpful_votes", 1);
+    openReviews();
+    EXPECT_TRUE(driver.sees("found this helpful"));
+    speak("de");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Bewertungen")));
+    EXPECT_FALSE(driver.sees("found this helpful"));
+}
