@@ -58,8 +58,8 @@ void showMyReviews(CatalogueSheet &sheet)
         });
     });
 
-    sheet.card("Nothing to show");
+    sheet.card("A list that failed to load");
     const auto message = std::make_shared<RZMyReviewsView>(std::make_shared<UIView>());
-    message->showMessage("ios_no_reviews"_tag, "try_again"_tag, [] {});
+    message->showMessage("undefined_rpc_error"_tag, "try_again"_tag, [] {});
     sheet.add(message, 320);
 }
