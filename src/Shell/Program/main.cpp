@@ -18,7 +18,7 @@
 #include "Shell/RZApplication.h"
 #include "Shell/ResvanaApplication.h"
 #include "Shell/ServersAtStart.h"
-#include "UI/DesignSystem/FontLoader.h"
+#include "UI/Presentation/Preloader.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
 #include "iPhoneUI/ViewControllers/Start/StartPicture.h"
 
@@ -138,8 +138,8 @@ static int runApplication(int argc, char **argv)
     host.setMinimumSize(Device::isTablet() ? QSize(768, 600) : QSize(320, 320)); // as on a device
     const auto delegate = std::make_shared<ResvanaApplication>();
     openFirstScreen(*delegate, options);
-    FontLoader fonts;
-    fonts.loadInSteps();
+    Preloader preloader;
+    preloader.loadInSteps();
     CloseFilter closeFilter(*delegate);
     host.installEventFilter(&closeFilter);
     host.show();

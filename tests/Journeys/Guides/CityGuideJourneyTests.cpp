@@ -4,9 +4,9 @@
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/ServerFiles.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Reserving/ConfirmationJourney.h"
-#include "Journeys/ServerFiles.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
 

@@ -2,7 +2,7 @@
 
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
-#include "Journeys/ServerFiles.h"
+#include "Core/Networking/ServerFiles.h"
 #include "Support/Driver.h"
 
 // Downloads a guide with its map and photos.

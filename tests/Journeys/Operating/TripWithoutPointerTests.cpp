@@ -2,12 +2,12 @@
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Localization/Dates/DateStyle.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Networking/ServerFiles.h"
 #include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Journeys/Account/AccountJourney.h"
 #include "Journeys/Operating/SpokenTexts.h"
-#include "Journeys/ServerFiles.h"
 #include "Platform/Pictures/SavedPicture.h"
 
 // Everything around the reservation, from the start screen on, on phone and tablet. A test knows only what has the

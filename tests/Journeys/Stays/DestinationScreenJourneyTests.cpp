@@ -91,7 +91,7 @@ TEST_F(DestinationScreenJourneyTests, OpenScreensFollowTheDay)
     EXPECT_TRUE(driver.sees("8 days to go"));
     driver.tap(button("Close"));
     driver.settle();
-    passDays(8);
+    passDays(7);
     driver.waitUntil([this] { return !driver.sees("You have a stay in progress"); });
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Networking/ServerFiles.h"
 #include "Journeys/Reserving/ConfirmationJourney.h"
-#include "Journeys/ServerFiles.h"
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/Maps/MKPolyline.h"
 #include "Platform/Positioning/DevicePosition.h"

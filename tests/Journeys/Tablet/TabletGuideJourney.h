@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Guides/Store/CityGuidesPersistence.h"
-#include "Journeys/ServerFiles.h"
+#include "Core/Networking/ServerFiles.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"

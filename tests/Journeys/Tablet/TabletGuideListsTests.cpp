@@ -1,7 +1,7 @@
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Core/Networking/ServerFiles.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Journeys/ServerFiles.h"
 #include "Journeys/Tablet/TabletJourney.h"
 
 class TabletGuideListsTests : public TabletJourney

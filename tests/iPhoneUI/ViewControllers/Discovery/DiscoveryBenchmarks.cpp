@@ -3,8 +3,8 @@
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/ScrollBenchmark.h"
-#include "UI/DesignSystem/FontLoader.h"
 #include "UI/PendingImages.h"
+#include "UI/Presentation/Preloader.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Discovery/City/RZCityViewController.h"
 #include "iPhoneUI/ViewControllers/Discovery/Explore/ExploreViewController.h"
@@ -30,8 +30,8 @@ static UITableView &tableIn(UIViewController &screen)
 static std::shared_ptr<UIWindow> showLoaded(const std::shared_ptr<UIViewController> &screen)
 {
     benchmarkServers();
-    FontLoader().loadAll(); // as after the start
     UIScreen::main().resize({375, 667}, 2);
+    Preloader().loadAll(); // as after the start
     auto window = std::make_shared<UIWindow>();
     window->setRootViewController(std::make_shared<ResvanaNavigationController>(screen));
     window->makeKeyAndVisible();

@@ -4,7 +4,7 @@
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/ScrollBenchmark.h"
-#include "UI/DesignSystem/FontLoader.h"
+#include "UI/Presentation/Preloader.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Property/HotelViewController.h"
 
@@ -43,8 +43,8 @@ struct Phone
 {
     Phone()
     {
-        FontLoader().loadAll(); // as after the start
         UIScreen::main().resize({375, 667}, 2);
+        Preloader().loadAll(); // as after the start
         window = std::make_shared<UIWindow>();
         window->setRootViewController(navigation);
         window->makeKeyAndVisible();

@@ -1,5 +1,6 @@
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/ServerFiles.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -52,6 +53,7 @@ TEST_F(RZGuideLandingPageTests, ListsSavedPlacesWhileThereAreAny)
 
 TEST_F(RZGuideLandingPageTests, DownloadsAndRemovesOfflineMap)
 {
+    makeGuideFiles(servers().world(), city);
     showPage();
     application->isOnline = false;
     driver.tap(button("Download"));

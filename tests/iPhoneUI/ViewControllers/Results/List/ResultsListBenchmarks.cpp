@@ -6,7 +6,7 @@
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/FrameTimes.h"
-#include "UI/DesignSystem/FontLoader.h"
+#include "UI/Presentation/Preloader.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCell.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsPresentationController.h"
@@ -38,8 +38,8 @@ static void showResults(benchmark::State &state)
 {
     const QVariantList entries = entriesInVienna(int(state.range(0)));
     HotelResults &results = HotelResults::instance();
-    FontLoader().loadAll(); // as after the start
     UIScreen::main().resize({375, 667}, 2);
+    Preloader().loadAll(); // as after the start
     const auto window = std::make_shared<UIWindow>();
     window->setRootViewController(
         std::make_shared<ResvanaNavigationController>(std::make_shared<HotelResultsPresentationController>()));

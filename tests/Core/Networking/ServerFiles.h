@@ -6,7 +6,7 @@
 #include <gtest/gtest.h>
 
 // The stand-in servers make these files when they are first requested. On a busy machine that can take longer than the
-// application waits for a response, so journeys that download them let the servers make them first.
+// application waits for a response, so tests that download them let the servers make them first.
 
 inline void makeServerFile(World &world, const QString &path)
 {
