@@ -1,6 +1,7 @@
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Localization/DisplayFormat.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "Journeys/Stays/ManagingSteps.h"
 #include "Journeys/Stays/TripsJourney.h"
@@ -136,7 +137,7 @@ TEST_F(ChangedElsewhereTests, PushOpensStayWhoseDatesAreJustChanging)
     driver.waitUntil([&] { return store().storedResvanaWithIdentifier(number)->checkin == checkin.addDays(2); });
     driver.wait(1); // until the response to the change arrives
     driver.settle();
-    EXPECT_TRUE(driver.sees("Wed 06 Jan 2027"));
+    EXPECT_TRUE(driver.sees(weekdayDateText(checkin.addDays(2))));
     EXPECT_FALSE(driver.sees(button("OK"))) << "the closed screens report nothing";
 }
 
