@@ -4,6 +4,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Storage/ImageEncoding.h"
 #include "Platform/Storage/UserFiles.h"
 #include "Platform/TextInput/Editing/UIPasteboard.h"
@@ -16,19 +17,27 @@
 
 namespace {
 
-void confirmOn(const Weak<UIView> &host, const QString &text)
+// Where a toast confirms what was done.
+struct ToastPlace
 {
-    if (host)
-        showToastMessage(*host.get(), {.text = text, .autoHideTime = 3});
+    Weak<UIView> host, bottomBar;
+};
+
+void confirmOn(const ToastPlace &place, const QString &text)
+{
+    if (!place.host)
+        return;
+    const auto bar = place.bottomBar ? sharedPointerTo(*place.bottomBar.get()) : nullptr;
+    showToastMessage(*place.host.get(), {.text = text, .belowSubview = bar, .autoHideTime = 3});
 }
 
-void copyMessage(const RZShareMessage &message, const Weak<UIView> &host)
+void copyMessage(const RZShareMessage &message, const ToastPlace &place)
 {
     if (message.textWithLink().isEmpty())
         UIPasteboard::general().setImage(message.shareImage);
     else
         UIPasteboard::general().setString(message.textWithLink());
-    confirmOn(host, translatedStringForTag("share_copied"));
+    confirmOn(place, translatedStringForTag("share_copied"));
 }
 
 void mailMessage(const RZShareMessage &message)
@@ -43,14 +52,14 @@ UserFiles::Saved writeMessage(const RZShareMessage &message, const QString &name
     return UserFiles::save(UserFiles::Folder::Pictures, name, "png", pngData(message.shareImage));
 }
 
-void saveMessage(const RZShareMessage &message, const Weak<UIView> &host)
+void saveMessage(const RZShareMessage &message, const ToastPlace &place)
 {
     const QString name = message.shareSubject.isEmpty() ? QStringLiteral("Resvana") : message.shareSubject;
     DispatchQueue::background().async([=] {
-        DispatchQueue::main().async([host, saved = writeMessage(message, name)] {
+        DispatchQueue::main().async([place, saved = writeMessage(message, name)] {
             if (saved.error)
                 return showMessage(translatedStringForTag("share_save_failed"));
-            confirmOn(host,
+            confirmOn(place,
                       translatedStringForTag("share_saved_as", keptLeftToRight(QDir::toNativeSeparators(saved.path))));
         });
     });
@@ -66,18 +75,18 @@ void RZShareMessagePresenter::showShareMessageFromView(UIView *view) const
         sheet->addAction(std::make_shared<UIAlertAction>(
             title, UIAlertActionStyle::Default, [action, message = message_](UIAlertAction &) { action(message); }));
     };
-    const Weak<UIView> host = presenting_.view();
-    add(translatedStringForTag("system_copy"), [host](const RZShareMessage &message) { copyMessage(message, host); });
+    const ToastPlace place{presenting_.view(), bottomBar_};
+    add(translatedStringForTag("system_copy"), [place](const RZShareMessage &message) { copyMessage(message, place); });
     // A mail link can't carry an attachment.
     if (!message_.textWithLink().isEmpty())
         add(translatedStringForTag("share_by_mail"), mailMessage);
-    add(translatedStringForTag("share_save"), [host](const RZShareMessage &message) { saveMessage(message, host); });
+    add(translatedStringForTag("share_save"), [place](const RZShareMessage &message) { saveMessage(message, place); });
     sheet->addAction(std::make_shared<UIAlertAction>(translatedStringForTag("cancel"), UIAlertActionStyle::Cancel));
 
     if (UIPopoverPresentationController *const popover = sheet->popoverPresentationController()) {
-        popover->setSourceView(view ? view : host.get());
+        popover->setSourceView(view ? view : place.host.get());
         if (!view) {
-            popover->setSourceRect({host->bounds().center(), QSizeF(1, 1)});
+            popover->setSourceRect({place.host->bounds().center(), QSizeF(1, 1)});
             popover->setPermittedArrowDirections(0);
         }
     }

@@ -9,8 +9,10 @@ class UIViewController;
 class RZShareMessagePresenter
 {
 public:
-    RZShareMessagePresenter(RZShareMessage message, UIViewController &presentingViewController)
-        : message_(std::move(message)), presenting_(presentingViewController)
+    // The confirmation rises above the bar at the bottom of the screen, if there is one.
+    RZShareMessagePresenter(RZShareMessage message, UIViewController &presentingViewController,
+                            UIView *bottomBar = nullptr)
+        : message_(std::move(message)), presenting_(presentingViewController), bottomBar_(bottomBar)
     {
     }
 
@@ -21,4 +23,5 @@ public:
 private:
     const RZShareMessage message_;
     UIViewController &presenting_;
+    UIView *const bottomBar_;
 };

@@ -316,14 +316,24 @@ TEST_F(TabletPropertyTests, RequestedReviewsWaitForTheLoad)
     driver.waitFor(button("Done"));
 }
 
+TEST_F(TabletPropertyTests, BookButtonShowsTheRoomsIfNoneIsSelected)
+{
+    openFirstResult();
+    subviewOfClass<RZHotelDescriptionReviewsTableViewCell>(*splitView()->view(), true)->didTapScrollToFacilities();
+    driver.settle();
+    const QString rooms = translatedStringForTag("room_availability");
+    EXPECT_FALSE(driver.sees(rooms));
+    driver.tap(button("Reserve now"));
+    EXPECT_TRUE(driver.sees(translatedStringForTag("no_room_selected_title_shorter")));
+    driver.tap(button("OK"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(rooms));
+}
+
 TEST_F(TabletPropertyTests, BookButtonChecksTheSelectedRooms)
 {
     Resvana::currentResvana()->setGuestInfo(RZGuestInfo(7));
     openFirstResult();
-    driver.tap(button("Reserve now"));
-    EXPECT_TRUE(driver.sees(translatedStringForTag("no_room_selected_title_shorter")));
-    driver.tap(button("OK"));
-
     Resvana &stay = *Resvana::currentResvana();
     const auto room = shown()->rooms().front();
     stay.setBookedCount(1, *room);

@@ -413,6 +413,16 @@ TEST_F(UITableViewTests, IndexScrollsToTappedSectionEachTime)
         EXPECT_EQ(table->contentOffset().y(), 30 * 44);
         table->setContentOffset({0, 0});
     }
+
+    // Headers are measured when they are shown.
+    rows->sections = std::vector<QStringList>(8, numbers(20));
+    rows->titles = rows->indexTitles = QString("ABCDEFGH").split(QString(), Qt::SkipEmptyParts);
+    table->reloadData();
+    driver.settle();
+    tap({315, 253});
+    const auto header = table->headerViewForSection(6);
+    ASSERT_TRUE(header);
+    EXPECT_EQ(header->frame().top(), table->contentOffset().y());
 }
 
 TEST_F(UITableViewTests, ScrollingDoesNotSelect)

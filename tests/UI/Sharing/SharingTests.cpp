@@ -56,6 +56,17 @@ TEST_F(SharingTests, CopiesAndMailsTextWithLink)
     EXPECT_EQ(QUrlQuery(application.opened).queryItemValue("body", QUrl::FullyDecoded), copied);
 }
 
+TEST_F(SharingTests, ConfirmationLeavesBottomBarFree)
+{
+    const QRectF bounds = screen->view()->bounds();
+    const auto bar = std::make_shared<UIView>(QRectF(0, bounds.height() - 60, bounds.width(), 60));
+    screen->view()->addSubview(bar);
+    RZShareMessagePresenter(message(), *screen, bar.get()).showShareMessage();
+    driver.tap(button("Copy"));
+    driver.settle();
+    EXPECT_LT(driver.find("Copied").frame().bottom(), bar->frame().top());
+}
+
 TEST_F(SharingTests, SavesInsideUserFolderWithoutOverwriting)
 {
     const QDir documents(UserFiles::path(UserFiles::Folder::Documents));

@@ -520,10 +520,15 @@ void UITableView::scrollToRowAtIndexPath(const IndexPath &path, UITableViewScrol
         scrollTarget_ = aim;
         return;
     }
-    // Measuring the rows near the target may change its offset.
+    jumpTo([&] { return offsetFor(aim); });
+}
+
+// Measuring the rows near the target may change its offset.
+void UITableView::jumpTo(const std::function<QPointF()> &target)
+{
     constexpr int attempts = 5;
-    for (int attempt = 0; attempt < attempts && offsetFor(aim) != contentOffset(); ++attempt) {
-        setContentOffset(offsetFor(aim), false);
+    for (int attempt = 0; attempt < attempts && target() != contentOffset(); ++attempt) {
+        setContentOffset(target(), false);
         showNow();
     }
 }
@@ -689,8 +694,9 @@ void UITableView::reloadSectionIndexTitles()
     indexBar_ = std::make_shared<TableIndexBar>(titles, [this, titles](int index) {
         const int section =
             dataSource_ ? dataSource_->tableViewSectionForSectionIndexTitle(*this, titles[index], index) : -1;
-        if (section >= 0 && section < numberOfSections())
-            setContentOffset(clamped({contentOffset().x(), rectForSection(section).top() - contentInset().top}));
+        if (section < 0 || section >= numberOfSections())
+            return;
+        jumpTo([&] { return clamped({contentOffset().x(), rectForSection(section).top() - contentInset().top}); });
     });
     indexBar_->setColor(sectionIndexColor_);
     addSubview(indexBar_);

@@ -209,6 +209,7 @@ private:
     void discard(const std::shared_ptr<UIView> &view);
 
     QPointF offsetFor(const ScrollTarget &aim);
+    void jumpTo(const std::function<QPointF()> &target);
     void followScrollTarget();
 
     void accessoryTapped(const UITableViewCell &cell);

@@ -24,6 +24,16 @@ void CountriesTableViewController::viewWillAppear(bool animated)
     markFirstCountry([this](const QString &name) { return name == defaultCountry_; });
 }
 
+// The popover gets its size after it has been opened.
+void CountriesTableViewController::viewDidLayoutSubviews()
+{
+    UITableViewController::viewDidLayoutSubviews();
+    const double height = tableView()->bounds().height();
+    if (const IndexPath marked = tableView()->indexPathForSelectedRow();
+        std::exchange(height_, height) != height && marked)
+        tableView()->scrollToRowAtIndexPath(marked, UITableViewScrollPosition::Middle, false);
+}
+
 void CountriesTableViewController::markFirstCountry(const std::function<bool(const QString &)> &matches)
 {
     for (size_t section = 0; section < countriesBySection_.size(); ++section) {

@@ -30,6 +30,7 @@ public:
     std::function<bool(const QKeyEvent &)> otherKeyPressed;
 
     void viewWillAppear(bool animated) override;
+    void viewDidLayoutSubviews() override;
     bool canBecomeFirstResponder() const override { return true; }
     bool keyPressed(const QKeyEvent &event) override;
 
@@ -51,4 +52,5 @@ private:
     QString defaultCountry_;
     Weak<CountriesTableViewControllerDelegate> delegate_;
     TypeAhead typeAhead_;
+    double height_ = 0; // of the table
 };

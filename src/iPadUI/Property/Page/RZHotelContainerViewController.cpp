@@ -120,7 +120,9 @@ void RZHotelContainerViewController::handleBookButtonAction()
 void RZHotelContainerViewController::actionBook()
 {
     if (resvana().roomBlocks().empty()) {
-        showMessage({}, translatedStringForTag("no_room_selected_title_shorter"));
+        const auto showRooms = guarded(this, [this](int) { hotelViewController_->scrollToRoom(nullptr, true, {}); });
+        showMessage({}, translatedStringForTag("no_room_selected_title_shorter"), translatedStringForTag("OK"), {},
+                    showRooms);
         GoogleAnalyticsHelper::trackEvent("tap", "hotel_view", "book_now_tapped_with_no_rooms");
     } else if (maximumGuestCapacity(resvana()) < resvana().adultsCount()) {
         showOccupancyWarning();

@@ -6,8 +6,10 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/WishlistRoutes.h"
+#include "UI/PropertyPage/CallToActionBar.h"
 #include "UI/Sharing/RZShareMessagePresenter.h"
 #include "UI/Sharing/RZWechatShare.h"
+#include "UI/ViewUtilities/ViewTree.h"
 
 static WechatShareActivity buildWechatShareActivity(const Hotel &hotel)
 {
@@ -23,7 +25,7 @@ void showShareSheet(UIViewController &page, const Hotel &hotel)
     RZShareMessage message = shareMessageForHotel(hotel, ShareSourcePage::HotelPage);
     if (RZWechatShare::shouldShowWechatShareOption())
         message.shareSubject = RZWechatShare::shareTitleFromHotel(hotel);
-    RZShareMessagePresenter(message, page).showShareMessage();
+    RZShareMessagePresenter(message, page, subviewOfClass<CallToActionBar>(*page.view())).showShareMessage();
 }
 
 void shareByWechat(const Hotel &hotel)
