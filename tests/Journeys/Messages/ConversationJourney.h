@@ -7,6 +7,9 @@
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
+#include "servers/World/World.h"
+#include "servers/World/WorldCity.h"
+#include "servers/World/WorldProperty.h"
 
 // A guest and a property that answers by itself.
 class ConversationJourney : public AccountJourney
@@ -22,7 +25,17 @@ protected:
         signIn("plain@example.com");
         driver.waitUntil([] { return trackVariant(tagForDevice("pb_enable_p2g")) == 1; });
         restart(); // the variants decide which pushes are handled
-        number = control("addReservation", {{"email", "plain@example.com"}})["bn"].toString();
+        number = control("addReservation", {{"email", "plain@example.com"}, {"hotel_id", hotelWithPaidParking()}})["bn"]
+                     .toString();
+    }
+    static qint64 hotelWithPaidParking()
+    {
+        World &world = servers().world();
+        const auto properties = world.city(world.atlas().cities().front()).byPopularity();
+        const auto offersIt = [](const WorldProperty *property) {
+            return property->kind == PropertyKind::Hotel && property->has(WorldFacility::paidParking);
+        };
+        return (*std::ranges::find_if(properties, offersIt))->id;
     }
     void openThread()
     {
