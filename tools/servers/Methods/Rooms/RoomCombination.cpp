@@ -8,7 +8,6 @@
 
 std::vector<RoomGuests> RoomGuests::inRooms(const QList<int> &adults, QList<int> childAges)
 {
-    constexpr int oldestBaby = 2;
     std::vector<RoomGuests> rooms;
     for (const int count : adults)
         rooms.push_back({.adults = count});
