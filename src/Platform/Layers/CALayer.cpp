@@ -479,11 +479,15 @@ void CALayer::paintSublayers(QPainter &painter, const QRectF &visible)
 void CALayer::paintContents(QPainter &painter)
 {
     const QRectF target = placeContents(contents_, bounds_, contentsGravity_);
-    const double corner = masksToBounds_ ? cornerRadius_ : 0;
+    const bool isRound = masksToBounds_ && cornerRadius_ > 0;
+    // A round picture would shine through at the border's soft edge.
+    const double margin = isRound && borderColor_.alpha() == 255 ? std::min(borderWidth_, cornerRadius_) / 2 : 0;
+    const QRectF window = bounds_.adjusted(margin, margin, -margin, -margin);
+    const double corner = isRound ? cornerRadius_ - margin : 0;
     if ((target.size() * painter.device()->devicePixelRatioF()).toSize().isEmpty())
         return;
     if (!isAnimating() && painter.transform().type() <= QTransform::TxTranslate) {
-        fitted_.paint(painter, contents_, target, masksToBounds_ ? bounds_ : bounds_ | target, corner);
+        fitted_.paint(painter, contents_, target, masksToBounds_ ? window : bounds_ | target, corner);
         return;
     }
     painter.setRenderHint(QPainter::SmoothPixmapTransform);
@@ -494,7 +498,7 @@ void CALayer::paintContents(QPainter &painter)
     QBrush picture(contents_);
     picture.setTransform(QTransform::fromScale(target.width() / contents_.width(), target.height() / contents_.height())
                          * QTransform::fromTranslate(target.x(), target.y()));
-    fillRounded(painter, target & bounds_, corner, picture);
+    fillRounded(painter, target & window, corner, picture);
 }
 
 void CALayer::paintGroup(QPainter &painter)

@@ -1,6 +1,7 @@
 #include "UI/StaySummary/ResvanaProcessDealHeaderView.h"
 
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/PercentText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -28,8 +29,7 @@ ResvanaProcessDealHeaderView::ResvanaProcessDealHeaderView(const Deal &deal, siz
                                  summaryLabel(subtitle, resvanaBodySmallerLight(), resvanaGrayColor01())},
                                 2);
     const auto discount = styledLabel(resvanaTitleBold(), resvanaOrangeColor());
-    discount->setAttributedText(
-        {QStringLiteral("-%1%").arg(deal.discount), {.writingDirection = WritingDirection::LeftToRight}});
+    discount->setText(percentText(-deal.discount));
     keepNaturalWidth(*icon);
     keepNaturalWidth(*discount);
 

@@ -99,6 +99,17 @@ TEST_F(RoomRulesTests, ReportsRecommendationThatIsSelectedOnlyInPart)
     EXPECT_EQ(RZGroupCellRecommendationModel({}, *hotel, 1).totalPrice(), 100);
 }
 
+TEST_F(RoomRulesTests, RoomPriceShowsCentsOnlyIfRoundedPricesDontAddUp)
+{
+    for (const auto &[price, text] : {std::pair(8.67, "€8.67"), std::pair(9.1, "€9")}) {
+        const auto hotel = chooseProperty(offers(namedOffer("bed", {price, 2 * price, 3 * price})));
+        for (int bed = 0; bed < 3; ++bed)
+            recommend(*hotel, hotel->rooms()[0]);
+        const RZGroupCellRecommendationModel model({}, *hotel, 1);
+        EXPECT_EQ(model.roomRecommendations().front()->roomPriceText(), text);
+    }
+}
+
 TEST_F(RoomRulesTests, RequestsAndPricesRecommendedExtraBeds)
 {
     const auto hotel = chooseProperty(offers(namedOffer("family", {100})));

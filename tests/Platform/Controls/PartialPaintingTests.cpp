@@ -138,3 +138,34 @@ TEST(PartialPaintingTests, ShowsTheSameAsFullPainting)
     }
     EXPECT_LT(repainted, total / 2);
 }
+
+TEST(PartialPaintingTests, KeepsBordersAtTheEdgeOfAChange)
+{
+    UIScreen::main().resize({400, 300}, 1);
+    const auto window = std::make_shared<UIWindow>();
+    window->setBackgroundColor(Qt::white);
+    window->makeKeyAndVisible();
+    for (const double offset : {0.0, 0.25, 0.5, 0.75}) {
+        for (const double corner : {0, 5}) {
+            const auto card = std::make_shared<UIView>(QRectF(10, 100 + offset, 380, 50));
+            card->setBackgroundColor(Qt::yellow);
+            card->layer()->setBorderWidth(1);
+            card->layer()->setCornerRadius(corner);
+            card->setClipsToBounds(true);
+            card->addSubview(std::make_shared<UIView>(QRectF(20, 20, 10, 10)));
+            window->addSubview(card);
+            const auto changing = std::make_shared<UIView>(QRectF(50, 50, 100, 10));
+            changing->setBackgroundColor(Qt::red);
+            window->addSubview(changing);
+            QImage frame;
+            for (int height = 40; height < 60; ++height) {
+                changing->setFrame(QRectF(50, 50, 100, height));
+                UIScreen::main().refresh(frame);
+                const QString wrong = difference(frame, UIScreen::main().picture());
+                EXPECT_TRUE(wrong.isNull()) << offset << ", " << corner << ", " << height << ": " << qPrintable(wrong);
+            }
+            card->removeFromSuperview();
+            changing->removeFromSuperview();
+        }
+    }
+}

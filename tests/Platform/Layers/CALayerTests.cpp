@@ -76,6 +76,26 @@ TEST_F(CALayerTests, RoundedPictureFollowsItsSize)
     EXPECT_EQ(paint(*layer).pixelColor(0, 0), QColor(Qt::white));
 }
 
+TEST_F(CALayerTests, RoundPictureEndsBelowItsBorder)
+{
+    QImage photo(40, 40, QImage::Format_RGB32);
+    photo.fill(Qt::black);
+    const auto layer = square({0.5, 0.5, 39, 39}, Qt::white);
+    layer->setContents(photo);
+    layer->setCornerRadius(19.5);
+    layer->setMasksToBounds(true);
+    layer->setBorderWidth(4);
+    layer->setBorderColor(Qt::white);
+    const QImage image = paint(*layer);
+    EXPECT_EQ(image.pixelColor(20, 20), QColor(Qt::black));
+    int stained = 0;
+    for (int y = 0; y < 40; ++y) {
+        for (int x = 0; x < 40; ++x)
+            stained += std::hypot(x + 0.5 - 20, y + 0.5 - 20) > 17 && image.pixelColor(x, y) != QColor(Qt::white);
+    }
+    EXPECT_EQ(stained, 0);
+}
+
 TEST_F(CALayerTests, LineThinnerThanPixelIsVisibleInEveryPosition)
 {
     for (const double top : {10.0, 10.25, 10.5, 10.75}) {

@@ -1,12 +1,16 @@
 #include "Core/Rooms/Recommendations/RZGroupCellRecommendationRoomModel.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Rooms/AddonPriceText.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/RoomTexts.h"
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Foundation/Fields.h"
+
+#include <cmath>
 
 static RZGroupCellRecommendationRoomModel::ExtraBeds extraBedsModel(const RecommendedExtraBeds &beds, int nights)
 {
@@ -61,7 +65,13 @@ QString RZGroupCellRecommendationRoomModel::additionalRoomInformationText() cons
 
 QString RZGroupCellRecommendationRoomModel::roomPriceText() const
 {
-    return totalPrice() > 0 ? formatPriceConverted(currencyCode_, itemPrice()) : QString();
+    if (totalPrice() <= 0)
+        return {};
+    // "3 × £9" would contradict a total of £26.
+    const double price = convertToUserCurrency(currencyCode_, itemPrice());
+    if (std::round(price) * multiplier_ == std::round(price * multiplier_))
+        return formatPriceConverted(currencyCode_, itemPrice());
+    return addonPriceText(CurrencyManager::instance()->displayCurrencyFor(currencyCode_), price);
 }
 
 QString RZGroupCellRecommendationRoomModel::roomMultiplierText() const

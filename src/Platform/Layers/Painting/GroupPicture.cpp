@@ -23,7 +23,7 @@ void GroupPicture::paint(QPainter &painter, const QRectF &area, quint64 revision
         inside.translate(-area.topLeft());
         paintLayer(inside);
     }
-    painter.drawImage(area.topLeft(), image_);
+    drawPicture(painter, area.topLeft(), image_);
 }
 
 void GroupPicture::keepOnly(QPainter &painter, const QRectF &area, const Paint &paintShape)

@@ -32,7 +32,7 @@ void ScaledImageCache::paint(QPainter &painter, const QImage &contents, const QR
         fit(contents, pixels, scale);
     }
     if (window.contains(place)) {
-        painter.drawImage(place.topLeft(), picture_);
+        drawPicture(painter, place.topLeft(), picture_);
     } else {
         const QRectF part = place & window;
         painter.drawImage(part, picture_, QRectF((part.topLeft() - place.topLeft()) * scale, part.size() * scale));

@@ -1,6 +1,7 @@
 #include "Platform/Layers/Painting/ShadowPainting.h"
 
 #include "Platform/Layers/Painting/Blur.h"
+#include "Platform/Layers/Painting/LayerPainting.h"
 
 #include <QCache>
 #include <QImage>
@@ -104,5 +105,5 @@ void paintPathShadow(QPainter &painter, const QPainterPath &shape, double radius
         kept.push_back({moved, radius, scale, color.rgba(), blurredShape(moved, area.size(), radius, color, scale)});
         found = kept.end() - 1;
     }
-    painter.drawImage(area.topLeft(), found->image);
+    drawPicture(painter, area.topLeft(), found->image);
 }

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Localization/PercentText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Localization/UnitText.h"
@@ -19,7 +20,7 @@
 AttributedString discountStringWithSize(const Hotel &hotel, double fontSize)
 {
     const UIFont font = UIFont::systemFont(fontSize);
-    const QString discount = keptLeftToRight('-' + QString::number(std::lround(hotel.discountRate * 100)) + '%') + ' ';
+    const QString discount = percentText(-std::round(hotel.discountRate * 100)) + ' ';
     AttributedString text(discount, {.font = font, .color = resvanaOrangeColor()});
     text.append({formatPriceConverted(hotel.currencyCode, hotel.fullPrice),
                  {.font = font, .color = resvanaGrayColor(), .strikethrough = true}});

@@ -1,6 +1,7 @@
 #include "UI/DesignSystem/Receipts/RUIReceiptView.h"
 
 #include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Localization/PercentText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
@@ -69,8 +70,7 @@ static std::shared_ptr<UIView> discountRow(const RUIReceiptDiscount &discount, b
     name->layer()->setCornerRadius(2);
 
     const auto percentage = std::make_shared<UILabel>();
-    const QString taken =
-        discount.discountPercentage > 0 ? QString("-%1%").arg(discount.discountPercentage, 0, 'f', 0) : QString();
+    const QString taken = discount.discountPercentage > 0 ? percentText(-discount.discountPercentage) : QString();
     configureLabel(*percentage, {}, systemFontOfScaledSize(12, UIFontWeight::Medium),
                    isOnTotal ? QColor(Qt::white) : resvanaGreenColor(), TextAlignment::Right);
     percentage->setAttributedText({taken, {.writingDirection = WritingDirection::LeftToRight}}); // the minus goes first

@@ -1,6 +1,7 @@
 #include "UI/Payment/Schedule/ResvanaPaymentScheduleViewItem.h"
 
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/PercentText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -13,7 +14,7 @@
 static QString instalmentShareText(const ResvanaManagedPaymentSchedule &entry)
 {
     const bool isPercentage = entry.value && entry.valueUnits == "percentage";
-    return isPercentage ? QString::number(std::round(*entry.value)) + u'%' : QString();
+    return isPercentage ? percentText(std::round(*entry.value)) : QString();
 }
 
 static QString instalmentAmountText(const ResvanaManagedPaymentSchedule &entry)

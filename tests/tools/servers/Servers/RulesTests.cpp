@@ -1,6 +1,8 @@
 #include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Rooms/RoomCombination.h"
+#include "servers/World/WorldCity.h"
+#include "tools/servers/Servers/MethodsUnderTest.h"
 
 #include <gtest/gtest.h>
 
@@ -10,6 +12,28 @@ TEST(RulesTests, SecondBabyOfARoomNeedsABed)
     EXPECT_EQ(rooms[0].babies, 1);
     EXPECT_EQ(rooms[1].babies, 1);
     EXPECT_EQ(rooms[0].sleepers() + rooms[1].sleepers(), 5);
+}
+
+using RoomCombinationTests = MethodsUnderTest;
+
+TEST_F(RoomCombinationTests, CoupleIsSplitOnlyIfNoRoomHoldsBoth)
+{
+    const auto offer = [](qint64 id, int persons, double price) {
+        WorldOffer offer;
+        offer.room.id = id;
+        offer.room.persons = persons;
+        offer.price = price;
+        offer.left = 5;
+        return offer;
+    };
+    WorldProperty hostel = world().city(*world().atlas().matching("lisbon", 1).at(0)).properties().front();
+    hostel.kind = PropertyKind::Hostel;
+    const WorldOffer bed = offer(1, 1, 13), twin = offer(2, 2, 32);
+    const auto price = [&](const std::vector<WorldOffer> &offers) {
+        return RoomCombination::cheapest(offers, hostel, 1, {{.adults = 2}})->price;
+    };
+    EXPECT_EQ(price({bed, twin}), 32);
+    EXPECT_EQ(price({bed}), 26);
 }
 
 TEST(RulesTests, CardNumberBelongsToItsType)

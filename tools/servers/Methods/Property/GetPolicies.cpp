@@ -1,6 +1,7 @@
 #include "servers/Methods/Payment/PaymentPlan.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Rooms/RoomCombination.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 
@@ -34,7 +35,7 @@ std::vector<Policy> policiesOf(const WorldProperty &property, const QString &lan
             {"POLICY_SUMMARY_INCLUDED", phrase("charges_included", language, {{"vat", QString::number(vat)}})},
             {"POLICY_SUMMARY_EXCLUDED", phrase("charges_excluded", language, {{"price", tax}})},
             {"POLICY_HOTEL_EXTRACHARGES", phrase("late_checkout_charge", language, {{"price", price(25)}})},
-            {"POLICY_CHILDREN", phrase("children", language, {{"age", "5"}})},
+            {"POLICY_CHILDREN", phrase("children", language, {{"age", QString::number(oldestBaby)}})},
             {"POLICY_HOTEL_INTERNET", internet},
             {"POLICY_HOTEL_PARKING", parking},
             {"POLICY_HOTEL_PETS", phrase(property.has(WorldFacility::pets) ? "pets_yes" : "pets_no", language)},

@@ -151,7 +151,7 @@ private:
         if (!payableCardTypes(property).contains(type) || !isBookableCardType(type))
             return Refusal::CardType;
         if (!call_.has("cc_id") && !isNumberOfCardType(number, type))
-            return Refusal::CardType;
+            return Refusal::OtherCardType;
         if (!isValidOn(order_.stay.departure(), card))
             return Refusal::CardExpiry;
         constexpr int americanExpress = 1;

@@ -30,6 +30,7 @@ constexpr RefusalFacts refusals[] = {
     {"price_changed", 1108, "The price has changed since you chose your rooms. Please choose them again."},
     {"already_processed", 1109, "this request is already processed"},
     {"unnumbered", 0, ""},
+    {"other_cc_type", 1104, "cc_type doesn't fit the number"},
 };
 
 struct RequestedRefusal

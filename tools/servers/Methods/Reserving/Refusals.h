@@ -21,6 +21,7 @@ enum class Refusal {
     PriceChanged,
     AlreadyProcessed, // the reservation is made, but two responses say that it is still being processed
     Unnumbered,       // succeeds with the number and the PIN "0"
+    OtherCardType,    // the number belongs to another type of card
 };
 
 QVariant refusalFault(Refusal refusal, const ServerCall &call);

@@ -19,8 +19,6 @@
 
 namespace {
 
-constexpr int freeUpToAge = 5;
-
 struct BedFacts
 {
     int narrow; // centimetres
@@ -248,7 +246,7 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
          {"room_count", offer.left},
          {"max_occupancy", offer.room.persons},
          {"max_children_free", 1},
-         {"max_children_free_age", freeUpToAge},
+         {"max_children_free_age", oldestBaby},
          {"room_surface_in_m2", offer.room.squareMetres},
          {"room_surface_in_feet2", std::round(offer.room.squareMetres / squareFoot)},
          {"avg_price", offer.price / stay.nights},
@@ -290,7 +288,7 @@ QVariantMap hotelText(const WorldProperty &property, const QString &language)
     return {
         {"important_information", importantText(property, language)},
         {"policies",
-         QVariantList{policy("POLICY_CHILDREN", phrase("children", language, {{"age", QString::number(freeUpToAge)}})),
+         QVariantList{policy("POLICY_CHILDREN", phrase("children", language, {{"age", QString::number(oldestBaby)}})),
                       policy("POLICY_HOTEL_PETS",
                              phrase(property.has(WorldFacility::pets) ? "pets_yes" : "pets_no", language))}}};
 }

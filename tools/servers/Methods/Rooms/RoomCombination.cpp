@@ -8,7 +8,6 @@
 
 std::vector<RoomGuests> RoomGuests::inRooms(const QList<int> &adults, QList<int> childAges)
 {
-    constexpr int oldestBaby = 2;
     std::vector<RoomGuests> rooms;
     for (const int count : adults)
         rooms.push_back({.adults = count});
@@ -80,10 +79,13 @@ private:
 
     int left(const WorldOffer &offer) const { return offer.left - taken_.value(offer.room.id); }
 
-    // A couple isn't split up, but a dormitory sells single beds.
+    // A couple gets two beds in a dormitory only if no room holds both.
     bool maySplit(const WorldOffer &offer, int sleepers) const
     {
-        return sleepers > 2 || (property_.kind == PropertyKind::Hostel && offer.room.persons == 1);
+        const auto holdsAll = [&](const WorldOffer &one) { return one.room.persons >= sleepers && left(one) > 0; };
+        return sleepers > 2
+            || (property_.kind == PropertyKind::Hostel && offer.room.persons == 1
+                && std::ranges::none_of(offers_, holdsAll));
     }
 
     Choice cheapestRooms(int sleepers) const

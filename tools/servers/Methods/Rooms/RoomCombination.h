@@ -2,6 +2,9 @@
 
 #include "servers/World/WorldOffer.h"
 
+// Babies stay free of charge, in a cot or in their parents' bed. Older children need a bed.
+inline constexpr int oldestBaby = 2; // years
+
 // The guests of one requested room.
 struct RoomGuests
 {

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Map/Offline/MapDownloadProgressViewController.h"
 
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
+#include "Core/Localization/PercentText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIProgressView.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -38,7 +39,7 @@ void MapDownloadProgressViewController::graphProgressUpdated(double progress)
 void MapDownloadProgressViewController::show(const QString &title, double progress)
 {
     progressTitleLabel_->setText(title);
-    progressPercentageLabel_->setText(QString("%1%").arg(qRound(progress * 100)));
+    progressPercentageLabel_->setText(percentText(100 * progress));
     progressView_->setProgress(progress);
 }
 
