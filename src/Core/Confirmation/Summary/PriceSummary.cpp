@@ -3,7 +3,7 @@
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/DataModel/Rooms/AddonPriceText.h"
+#include "Core/DataModel/Rooms/CalculationPriceText.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
@@ -56,9 +56,9 @@ static PriceSummary::AddonLine addonPriceLine(const BookedRoomAddon &addon)
     const QStringList factors = {
         pluralizedStringForTag("ios_num_guests", addon.persons),
         pluralizedStringForTag("ios_x_nights_w_plurals", addon.nrNights),
-        addonPriceText(addon.currencyCode, addon.pricePerUnit),
+        calculationPriceText(addon.currencyCode, addon.pricePerUnit),
     };
-    return {addon.name, '(' + factors.join(" x ") + ')', addonPriceText(addon.currencyCode, addon.totalPrice)};
+    return {addon.name, '(' + factors.join(" x ") + ')', calculationPriceText(addon.currencyCode, addon.totalPrice)};
 }
 
 int roomsWithCharges(const RZCompletedResvana &resvana)

@@ -1,7 +1,7 @@
 #include "Core/DataModel/Rooms/RoomAddon.h"
 
 #include "Core/DataModel/Responses/Rooms/RZJSONRoomBlock.h"
-#include "Core/DataModel/Rooms/AddonPriceText.h"
+#include "Core/DataModel/Rooms/CalculationPriceText.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
@@ -47,8 +47,8 @@ QString RoomAddon::priceStringWithNumberOfGuests(int guests, int nights) const
     if (pricePerUnit == 0)
         return translatedStringForTag("ios_extra_bed_free");
     const auto priceText = [this](double price) {
-        return addonPriceText(CurrencyManager::instance()->displayCurrencyFor(currency),
-                              convertToUserCurrency(currency, price));
+        return calculationPriceText(CurrencyManager::instance()->displayCurrencyFor(currency),
+                                    convertToUserCurrency(currency, price));
     };
     const QString unit = priceText(pricePerUnit), total = priceText(totalPriceWithNumberOfGuests(guests, nights));
     const QString guestsText = pluralizedStringForTag("ios_num_guests", guests);

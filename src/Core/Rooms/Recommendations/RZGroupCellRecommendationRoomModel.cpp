@@ -1,7 +1,7 @@
 #include "Core/Rooms/Recommendations/RZGroupCellRecommendationRoomModel.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/DataModel/Rooms/AddonPriceText.h"
+#include "Core/DataModel/Rooms/CalculationPriceText.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
@@ -71,7 +71,7 @@ QString RZGroupCellRecommendationRoomModel::roomPriceText() const
     const double price = convertToUserCurrency(currencyCode_, itemPrice());
     if (std::round(price) * multiplier_ == std::round(price * multiplier_))
         return formatPriceConverted(currencyCode_, itemPrice());
-    return addonPriceText(CurrencyManager::instance()->displayCurrencyFor(currencyCode_), price);
+    return calculationPriceText(CurrencyManager::instance()->displayCurrencyFor(currencyCode_), price);
 }
 
 QString RZGroupCellRecommendationRoomModel::roomMultiplierText() const
