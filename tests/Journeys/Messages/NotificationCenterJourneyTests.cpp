@@ -1,5 +1,7 @@
 #include "Core/Notifications/Center/NotificationsModel.h"
 #include "Journeys/Account/AccountJourney.h"
+#include "UI/Navigation/RZUIOpener.h"
+#include "UI/Navigation/Routes/NotificationRoutes.h"
 
 namespace {
 
@@ -52,4 +54,21 @@ TEST_F(NotificationCenterJourneyTests, SettingsListNotifications)
     driver.settle();
     screenshot("notification settings");
     EXPECT_FALSE(driver.sees(button("Close")));
+}
+
+TEST_F(NotificationCenterJourneyTests, OpenSettingsFollowUserAndLanguage)
+{
+    launch();
+    signIn("member@example.com");
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(NotificationSettingsRoute{}));
+    const ViewQuery changes{QAccessible::CheckBox, "Changes to reservations"};
+    driver.waitFor(changes).tap();
+    EXPECT_FALSE(driver.find(changes).isSelected());
+    account().invalidateAuthToken();
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Sign in to choose your notifications"));
+    signIn("plain@example.com");
+    EXPECT_TRUE(driver.waitFor(changes).isSelected());
+    setLanguage("de");
+    driver.waitFor({QAccessible::CheckBox, "Nachrichten von Unterkünften"});
 }

@@ -3,9 +3,11 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
@@ -82,6 +84,12 @@ void RZNotificationSettingsTableViewController::viewDidLoad()
     refreshControl->on(ValueChanged, [this] { refresh(); });
     setRefreshControl(refreshControl);
     sessionEnd_ = AccountSession::onEnd([this](auto) { showNotLoggedIn(); });
+    // Both clear the settings. A sheet in which the user signs in again may leave this screen visible.
+    contextChanges_.on(UserProfileChangedNotification, [this](const Notification &notice) {
+        if (UserProfileChange(notice.info).hasSignedIn())
+            reloadInBackground();
+    });
+    contextChanges_.on(RZLanguageChange, [this] { reloadInBackground(); });
 }
 
 void RZNotificationSettingsTableViewController::viewWillAppear(bool animated)
@@ -110,6 +118,19 @@ void RZNotificationSettingsTableViewController::refresh()
         request_ = manager().refresh([this](const Error &error) { received(error); });
     else
         showNotLoggedIn();
+}
+
+// Keeps what is shown if it fails.
+void RZNotificationSettingsTableViewController::reloadInBackground()
+{
+    if (!isSignedIn())
+        return showNotLoggedIn();
+    request_ = manager().refresh([this](const Error &error) {
+        if (!error || settings_.empty())
+            return received(error);
+        loading_.hide(); // of a refresh that this one has replaced
+        refreshControl()->endRefreshing();
+    });
 }
 
 void RZNotificationSettingsTableViewController::received(const Error &error)

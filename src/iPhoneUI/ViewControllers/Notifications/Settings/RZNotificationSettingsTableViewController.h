@@ -2,6 +2,7 @@
 
 #include "Core/Notifications/Settings/RZNotificationsSettingsManager.h"
 #include "Core/Support/LoadingToken.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "iPhoneUI/ViewControllers/Notifications/Settings/RZNotificationSettingTableViewCell.h"
 
@@ -26,6 +27,7 @@ public:
 
 private:
     void refresh();
+    void reloadInBackground();
     void received(const Error &error);
     void showSettings();
     void showNotLoggedIn();
@@ -37,4 +39,5 @@ private:
     LoadingToken loading_;
     RequestHandle request_;
     Subscription sessionEnd_;
+    Subscriptions contextChanges_;
 };
