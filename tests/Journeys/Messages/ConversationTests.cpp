@@ -9,3 +9,20 @@ TEST_F(ConversationTests, WritesAndAcceptsChargesForRequests)
     askForEverything();
     closeAndReadNewMessage();
 }
+
+TEST_F(ConversationTests, DraftSurvivesPushAndChangeOfLanguage)
+{
+    launchWithStay();
+    openThread();
+    driver.waitFor(button("Write a message"));
+    driver.tap(button("Write a message"));
+    driver.type("Half a sentence");
+    setLanguage("de");
+    EXPECT_TRUE(driver.sees("Schreiben Sie auf Englisch oder in der Sprache der Unterkunft"));
+    tapPush(control("notify", {{"email", "plain@example.com"}, {"action", "open-confirmation"}, {"bn", number}}));
+    driver.waitFor(number);
+    driver.settle();
+    driver.tap(button("Schließen"));
+    driver.settle();
+    EXPECT_EQ(driver.find(field()).value(), "Half a sentence");
+}

@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Headers/P2GSpecialRequestHeaderView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -13,12 +12,9 @@ P2GSpecialRequestHeaderView::P2GSpecialRequestHeaderView()
     setBackgroundColor(resvanaGrayColor04());
     const auto title = styledLabel("p2g_ios_ui_requests_header"_tag, resvanaSubtitle(), resvanaGrayColor01(), 0);
 
-    const auto banner = std::make_shared<P2GMessageInputBannerView>();
-    banner->setAttributedBannerText(
-        AttributedString(translatedStringForTag("p2g_ios_ui_requests_header_translation_msg"),
-                         {.font = resvanaBodySmall(), .color = resvanaGrayColor01()}));
-    banner->setAttributedIconChar(
-        AttributedString(IconGlyph::filledInfo, {.font = resvanaFontWithSize(11), .color = resvanaGreenColor()}));
+    const auto banner = std::make_shared<P2GMessageInputBannerView>(
+        AttributedString(IconGlyph::filledInfo, {.font = resvanaFontWithSize(11), .color = resvanaGreenColor()}),
+        "p2g_ios_ui_requests_header_translation_msg"_tag);
 
     addConstrainedSubviews(*this, {title, banner});
     activate({

@@ -1,28 +1,21 @@
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GMessageInputBannerView.h"
 
-#include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 
-P2GMessageInputBannerView::P2GMessageInputBannerView()
-    : iconLabel_(std::make_shared<UILabel>()), label_(std::make_shared<UILabel>())
+P2GMessageInputBannerView::P2GMessageInputBannerView(const AttributedString &icon, TranslationTag text)
 {
     setBackgroundColor(resvanaGrayColor04());
-    label_->setMinimumScaleFactor(0.8);
-    iconLabel_->setIsAccessibilityElement(false);
+    const auto label = styledLabel(text, resvanaBodySmall(), resvanaGrayColor01());
+    label->setMinimumScaleFactor(0.8);
+    const auto iconLabel = std::make_shared<UILabel>();
+    iconLabel->setAttributedText(icon);
+    iconLabel->setIsAccessibilityElement(false);
     for (const auto axis : {UILayoutConstraintAxis::Horizontal, UILayoutConstraintAxis::Vertical}) {
-        iconLabel_->setContentHuggingPriority(UILayoutPriorityRequired, axis);
-        iconLabel_->setContentCompressionResistancePriority(UILayoutPriorityRequired, axis);
+        iconLabel->setContentHuggingPriority(UILayoutPriorityRequired, axis);
+        iconLabel->setContentCompressionResistancePriority(UILayoutPriorityRequired, axis);
     }
-    addFillingSubview(*this, rowOf({iconLabel_, label_}, 4, UIStackViewAlignment::Center), {0, 8, 3, 8});
-}
-
-void P2GMessageInputBannerView::setAttributedBannerText(const AttributedString &text)
-{
-    label_->setAttributedText(text);
-}
-
-void P2GMessageInputBannerView::setAttributedIconChar(const AttributedString &icon)
-{
-    iconLabel_->setAttributedText(icon);
+    addFillingSubview(*this, rowOf({iconLabel, label}, 4, UIStackViewAlignment::Center), {0, 8, 3, 8});
 }

@@ -28,7 +28,9 @@ static UIFont inputFont()
 P2GMessageInputView::P2GMessageInputView(double maximumHeight, double minimumHeight)
     : minimumHeight_(minimumHeight), maximumHeight_(maximumHeight), userInputTextView_(std::make_shared<P2GTextView>()),
       placeholderLabel_(std::make_shared<UILabel>()), sendButton_(std::make_shared<UIButton>()),
-      bannerView_(std::make_shared<P2GMessageInputBannerView>())
+      bannerView_(std::make_shared<P2GMessageInputBannerView>(
+          AttributedString(IconGlyph::warning, {.font = resvanaFontWithSize(10), .color = resvanaRedColor()}),
+          "p2g_ios_write_in_en_or_property_lang"_tag))
 {
     setBackgroundColor(resvanaGrayColor04());
     setClipsToBounds(true);
@@ -50,12 +52,6 @@ P2GMessageInputView::P2GMessageInputView(double maximumHeight, double minimumHei
     sendButton_->setTitleColor(resvanaBrightBlueColor01(), StateHighlighted);
     sendButton_->setTitleColor(resvanaGrayColor02(), StateDisabled);
     sendButton_->onTap([this] { sendMessageAction(); });
-
-    bannerView_->setAttributedBannerText(
-        AttributedString(translatedStringForTag("p2g_ios_write_in_en_or_property_lang"),
-                         {.font = resvanaBodySmall(), .color = resvanaGrayColor01()}));
-    bannerView_->setAttributedIconChar(
-        AttributedString(IconGlyph::warning, {.font = resvanaFontWithSize(10), .color = resvanaRedColor()}));
 
     const std::shared_ptr<UIView> parts[] = {userInputTextView_, placeholderLabel_, sendButton_, bannerView_};
     for (const auto &part : parts)
