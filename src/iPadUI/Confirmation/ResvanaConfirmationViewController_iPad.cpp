@@ -3,6 +3,7 @@
 #include "Core/Confirmation/Details/ConfirmationTracking.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -59,6 +60,7 @@ void ResvanaConfirmationViewController_iPad::viewDidLoad()
         if (takeStoredResvana())
             reloadBelowPopover();
     });
+    currencyChanges_ = CurrencyManager::instance()->observe("displayCurrency", [this] { reloadBelowPopover(); });
 }
 
 // The popover stays at its button, which is replaced and may be further down now.

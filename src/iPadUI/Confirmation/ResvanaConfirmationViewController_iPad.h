@@ -63,5 +63,5 @@ private:
     std::shared_ptr<UIStackView> sections_;
     std::vector<std::shared_ptr<UIView>> congratulations_; // around the sections
     std::shared_ptr<ResvanaConfirmationHelpSectionView> helpView_;
-    Subscription storeUpdates_;
+    Subscription storeUpdates_, currencyChanges_;
 };

@@ -1,4 +1,8 @@
+#include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Stores/Destinations/CityGuides.h"
+#include "Core/Stores/Results/DisplayCurrency.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Reserving/ConfirmationJourney.h"
@@ -187,4 +191,16 @@ TEST_F(PhoneConfirmationTests, StaysOpenInNewSession)
     application->setState(UIApplicationState::Active);
     driver.settle();
     EXPECT_TRUE(driver.sees(heading("Reservation confirmation")));
+}
+
+TEST_F(PhoneConfirmationTests, FollowsCurrencyAndLanguage)
+{
+    openConfirmation();
+    changeDisplayCurrency(CurrencyCode("JPY"), [](const Error &) {});
+    const auto converted = [this] {
+        return formatPriceConverted(stored()->hotel->currencyCode, totalPrice(*stored()));
+    };
+    driver.waitUntil([&] { return converted().contains(u'¥') && driver.sees(converted()); });
+    setLanguage("de");
+    driver.waitFor(button(translatedStringForTag("ios_add_to_wallet")));
 }

@@ -1,8 +1,12 @@
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Stores/Results/DisplayCurrency.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Core/Trips/Trips.h"
 #include "Journeys/Stays/TripsJourney.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/TextInput/UITextField.h"
+#include "UI/Navigation/RZUIOpener.h"
+#include "UI/Navigation/Routes/TripRoutes.h"
 
 class MyReservationsTests : public TripsJourney
 {
@@ -216,6 +220,31 @@ TEST_F(MyReservationsTests, FollowsLanguageChange)
     setLanguage("ar");
     EXPECT_TRUE(driver.sees(heading(translatedStringForTag("ios_pb_current_resvana"))));
     screenshot("reservations");
+}
+
+TEST_F(MyReservationsTests, PricesFollowCurrency)
+{
+    const ExperimentVariant converted("pb_show_user_currency_resvana_list_iphone", 1);
+    launch();
+    signInAndLoadStays();
+    openList();
+    EXPECT_FALSE(driver.sees("JP¥"));
+    changeDisplayCurrency(CurrencyCode("JPY"), [](const Error &) {});
+    driver.waitFor("JP¥");
+}
+
+TEST_F(MyReservationsTests, OpenStayFollowsCurrencyAndLanguage)
+{
+    const ExperimentVariant converted("pb_show_user_currency_resvana_list_iphone", 1);
+    launch();
+    signInAndLoadStays();
+    const auto stay = activeTrips().at(1);
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(SingleResvanaRoute{stay}));
+    driver.waitFor(heading("Your stay in"));
+    changeDisplayCurrency(CurrencyCode("JPY"), [](const Error &) {});
+    driver.waitFor("JP¥");
+    setLanguage("de");
+    driver.waitFor(heading("Ihr Aufenthalt"));
 }
 
 TEST_F(MyReservationsTests, TabletImportsFromAccountMenu)

@@ -1,3 +1,7 @@
+#include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Stores/Results/DisplayCurrency.h"
 #include "Journeys/Reserving/ConfirmationJourney.h"
 #include "Journeys/Stays/ManagingSteps.h"
 
@@ -55,4 +59,14 @@ TEST_F(TabletConfirmationTests, ReturnDoesNotCloseThePopoverWithNewDates)
     screenshot("confirmation, new dates");
     EXPECT_TRUE(driver.sees("After the change"));
     steps.confirmNewDates();
+}
+
+TEST_F(TabletConfirmationTests, FollowsCurrency)
+{
+    useTallWindow(1900);
+    changeDisplayCurrency(CurrencyCode("JPY"), [](const Error &) {});
+    driver.waitUntil([this] {
+        const QString converted = formatPriceConverted(stored()->hotel->currencyCode, totalPrice(*stored()));
+        return converted.contains(u'¥') && driver.sees(converted);
+    });
 }

@@ -28,6 +28,7 @@ void ResvanaConfirmationViewController::cloudResvanasUpdated()
     }
     loadHotelFacilitiesIfNeeded();
     walletButton_->setHidden(!RZPassKit::canAddPassFor(*resvana_));
+    showAddPassTitle(); // the store also changes with the language
     addResvanaDetails();
     actions_->setResvana(resvana_);
     customerService_->setResvana(resvana_);

@@ -3,6 +3,7 @@
 #include "Core/Confirmation/Details/ConfirmationTracking.h"
 #include "Core/Confirmation/Details/RZPassKit.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Notifications/Center/NotificationCenterExperimentManager.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -96,17 +97,20 @@ std::shared_ptr<UIView> ResvanaConfirmationViewController::makeSurvey()
 
 std::shared_ptr<UIView> ResvanaConfirmationViewController::makeWalletButton()
 {
-    const auto button = std::make_shared<UIButton>();
+    addPassButton_ = std::make_shared<UIButton>();
+    addPassButton_->setContentEdgeInsets({12, 18, 12, 18});
+    addPassButton_->setBackgroundColor(Qt::black);
+    addPassButton_->layer()->setCornerRadius(8);
+    addPassButton_->onTap([this] { saveResvanaController_->saveResvanaToPassBook(*resvana_); });
+    return withMargins(columnOf({addPassButton_}, 0, UIStackViewAlignment::Center), {12, 8, 0, 8});
+}
+
+void ResvanaConfirmationViewController::showAddPassTitle()
+{
     AttributedString title("ricon-wallet", {.font = resvanaFontWithSize(16), .color = QColor(Qt::white)});
     title.append({"  " + RZPassKit::addPassTitle(), {.font = resvanaSubtitleMedium(), .color = QColor(Qt::white)}});
-    button->setAttributedTitle(title);
-    button->setAccessibilityLabel(RZPassKit::addPassTitle());
-    button->setContentEdgeInsets({12, 18, 12, 18});
-    button->setBackgroundColor(Qt::black);
-    button->layer()->setCornerRadius(8);
-    button->onTap([this] { saveResvanaController_->saveResvanaToPassBook(*resvana_); });
-
-    return withMargins(columnOf({button}, 0, UIStackViewAlignment::Center), {12, 8, 0, 8});
+    addPassButton_->setAttributedTitle(title);
+    addPassButton_->setAccessibilityLabel(RZPassKit::addPassTitle());
 }
 
 void ResvanaConfirmationViewController::viewWillAppear(bool animated)
@@ -115,6 +119,7 @@ void ResvanaConfirmationViewController::viewWillAppear(bool animated)
     cloudResvanasUpdated();
     storeUpdates_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
                                                 [this](const Notification &) { cloudResvanasUpdated(); });
+    currencyChanges_ = CurrencyManager::instance()->observe("displayCurrency", [this] { addResvanaDetails(); });
     trackConfirmationWillAppear(*resvana_);
     loadChangeInfo();
     makeScreenshotSharerIfNeeded();
@@ -136,6 +141,7 @@ void ResvanaConfirmationViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
     storeUpdates_ = {};
+    currencyChanges_ = {};
     if (screenshotSharer_)
         screenshotSharer_->deactivateListener();
 }

@@ -13,6 +13,7 @@ class CustomerServiceViewController;
 class RZResvanaConfirmationNotificationHeaderView;
 class RZScreenshotSharingHelper;
 class SaveResvanaController;
+class UIButton;
 class UIStackView;
 
 // A reservation on the phone, right after it was made or later. It follows the reservation store.
@@ -54,6 +55,7 @@ private:
     void layOutContent();
     std::shared_ptr<UIView> makeSurvey();
     std::shared_ptr<UIView> makeWalletButton();
+    void showAddPassTitle();
     void done();
     void close();
 
@@ -77,13 +79,14 @@ private:
     std::shared_ptr<UIStackView> content_;
     std::shared_ptr<RZResvanaConfirmationNotificationHeaderView> notificationView_; // null outside its experiment
     std::shared_ptr<UIView> walletButton_, detailsContainer_;
+    std::shared_ptr<UIButton> addPassButton_; // in walletButton_
     std::shared_ptr<ConfirmationDetailsView> detailsView_;
     std::shared_ptr<ConfirmationActionsTable> actions_;
     std::shared_ptr<CustomerServiceViewController> customerService_;
     std::shared_ptr<SaveResvanaController> saveResvanaController_;
     std::shared_ptr<RZScreenshotSharingHelper> screenshotSharer_;
 
-    Subscription storeUpdates_;
+    Subscription storeUpdates_, currencyChanges_;
     RequestHandle facilitiesRequest_;
     LoadingToken loading_;
     bool didFireDisplayedCSSectionEvent_ = false, didFireDisplayedActionsSectionEvent_ = false;

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Trips/SingleResvanaViewController.h"
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Strings/ReservationStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -17,6 +18,7 @@ SingleResvanaViewController::SingleResvanaViewController(const std::shared_ptr<R
 {
     storeObserver_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
                                                  [this](const Notification &) { resvanasUpdated(); });
+    currencyChanges_ = CurrencyManager::instance()->observe("displayCurrency", [this] { setResvana(resvana_); });
 }
 
 void SingleResvanaViewController::viewDidLoad()
@@ -38,7 +40,6 @@ void SingleResvanaViewController::viewWillAppear(bool)
     if (presentingViewController())
         addDismissButton(*this);
     setResvana(resvana_);
-    setTitle(localizedIosPbYourStayInCity(resvana_->hotelCity));
     GoogleAnalyticsHelper::trackScreen("Single upcoming resvana");
     GoogleAnalyticsHelper::trackEvent("Upcoming widget open", "Upcoming widget");
 }
@@ -59,6 +60,7 @@ void SingleResvanaViewController::viewDidLayoutSubviews()
 void SingleResvanaViewController::setResvana(const std::shared_ptr<RZCompletedResvana> &resvana)
 {
     resvana_ = resvana;
+    setTitle(localizedIosPbYourStayInCity(resvana->hotelCity));
     resvanaViewController_->setResvana(resvana);
     view()->setNeedsLayout();
 }
