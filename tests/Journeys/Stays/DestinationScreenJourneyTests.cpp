@@ -142,6 +142,21 @@ TEST_F(DestinationScreenJourneyTests, BuysAndShowsPassFromListOfReservations)
     driver.waitFor("QR code");
 }
 
+TEST_F(DestinationScreenJourneyTests, OpenOfferOfPassFollowsLanguage)
+{
+    launch();
+    addStayAndSignIn();
+    driver.waitUntil([this] { return stay() != nullptr; });
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(ActivateAttractionPassRoute{stay()}));
+    driver.settle();
+    driver.tap(button("How it works"));
+    EXPECT_TRUE(driver.sees("City Museum"));
+    setLanguage("de");
+    EXPECT_TRUE(driver.sees("Stadtmuseum"));
+    driver.tap(button("Schließen"));
+    EXPECT_TRUE(driver.sees(heading("Mit einem einzigen Pass")));
+}
+
 TEST_F(DestinationScreenJourneyTests, RefusedCardCanBeCorrected)
 {
     openPaymentOfPass();

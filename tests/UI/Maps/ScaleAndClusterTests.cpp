@@ -5,13 +5,17 @@
 
 using ScaleViewTests = ScreensUnderTest;
 
-TEST_F(ScaleViewTests, FollowsDistanceUnitOfSettings)
+TEST_F(ScaleViewTests, FollowsDistanceUnitAndLanguageOfSettings)
 {
     RZSettings::shared()->setDistanceUnit(DistanceUnit::Kilometres);
     const auto scale = std::make_shared<ScaleView>(QRectF(0, 100, 220, 40));
     scale->setDistancePerPixel(0.01);
     driver.open(scale);
     EXPECT_EQ(driver.names(), (QStringList{"0.0 km", "2.0 km"}));
+    RZSettings::shared()->setLanguageCode(LanguageCode("de"));
+    scale->layoutIfNeeded();
+    EXPECT_EQ(driver.names(), (QStringList{"0,0 km", "2,0 km"}));
+    RZSettings::shared()->setLanguageCode(LanguageCode("en"));
 
     RZSettings::shared()->setDistanceUnit(DistanceUnit::Miles);
     scale->setDistancePerPixel(0.00001);

@@ -17,6 +17,7 @@ public:
     void setOptionState(RZRRatingOptionViewState state, bool animated = false, std::function<void()> completion = {});
     void setGlyphSize(double size);
     const std::shared_ptr<UILabel> &glyphLabel() const { return label_; }
+    const std::shared_ptr<UILabel> &captionLabel() const { return textLabel_; }
 
 protected:
     QString defaultAccessibilityLabel() const override { return textLabel_->text(); }

@@ -2,6 +2,8 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
@@ -20,9 +22,16 @@ RZAttractionPassActivateIntroViewController::RZAttractionPassActivateIntroViewCo
 
 void RZAttractionPassActivateIntroViewController::viewDidLoad()
 {
-    const auto title = centeredLabel(translatedStringForTag("ios_atractions_pass_description", resvana_->hotelCity),
-                                     resvanaTitle(), resvanaGrayColor01());
+    const auto title = centeredLabel(QString(), resvanaTitle(), resvanaGrayColor01());
     title->setAccessibilityTraits(TraitHeader);
+    const auto showTitle = [this, title] {
+        const auto stored = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana_->resvana_id);
+        const QString city = stored ? stored->hotelCity : resvana_->hotelCity;
+        title->setText(translatedStringForTag("ios_atractions_pass_description", city));
+    };
+    showTitle();
+    // The store loads the city's name in the new language later.
+    textChanges_.on({RZLanguageChange, ResvanaCloudResvanasUpdatedNotification}, showTitle);
     const auto picture = std::make_shared<UIImageView>(UIImage::named("attractions_phone"));
     picture->setContentMode(UIViewContentMode::Center);
 

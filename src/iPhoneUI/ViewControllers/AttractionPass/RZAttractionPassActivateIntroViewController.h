@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/AttractionPassScreen.h"
 
@@ -14,4 +15,5 @@ public:
 
 private:
     const std::shared_ptr<RZCompletedResvana> resvana_;
+    Subscriptions textChanges_;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscription.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/AttractionPassScreen.h"
 
 // Explains how the pass is used, and lists where.
@@ -7,4 +8,7 @@ class RZAttractionPassInstructionViewController : public AttractionPassScreen
 {
 public:
     void viewDidLoad() override;
+
+private:
+    Subscription languageChanges_;
 };

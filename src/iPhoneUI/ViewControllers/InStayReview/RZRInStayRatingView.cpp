@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/InStayReview/RZRInStayRatingView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Reviews/Rating/CheckinAnswers.h"
@@ -12,7 +11,7 @@ RZRInStayRatingView::RZRInStayRatingView()
     column->setDistribution(UIStackViewDistribution::EqualSpacing);
     for (size_t answer = 0; answer < checkinAnswers.size(); ++answer) {
         const auto option = std::make_shared<RZRRatingOptionView>(QChar(checkinAnswers[answer].glyph));
-        option->setAccessibilityLabel(translatedStringForTag(checkinAnswers[answer].title));
+        setAccessibilityText(*option, checkinAnswers[answer].title);
         option->onTap([this, answer] {
             if (shouldSelectResponse(checkinAnswers[answer].response))
                 selectAnswer(answer, true);

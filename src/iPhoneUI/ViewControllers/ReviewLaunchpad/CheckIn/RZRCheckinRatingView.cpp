@@ -14,7 +14,9 @@ static std::shared_ptr<RZRRatingOptionPicker> makeRatingOptionPicker()
 {
     std::array<std::shared_ptr<RZRRatingOptionView>, 4> options;
     std::ranges::transform(checkinAnswers, options.begin(), [](const CheckinAnswer &answer) {
-        return std::make_shared<RZRRatingOptionView>(answer.glyph, translatedStringForTag(answer.title));
+        auto option = std::make_shared<RZRRatingOptionView>(answer.glyph, translatedStringForTag(answer.title));
+        showTranslation(*option->captionLabel(), answer.title);
+        return option;
     });
     return std::make_shared<RZRRatingOptionPicker>(options);
 }
@@ -22,9 +24,9 @@ static std::shared_ptr<RZRRatingOptionPicker> makeRatingOptionPicker()
 RZRCheckinRatingView::RZRCheckinRatingView(bool showsSendToHotel)
     : textLabel_(centeredLabel("ios_reviews_rate_check_in_page_question"_tag, resvanaTitle(), resvanaGrayColor())),
       ratingOptionPicker_(makeRatingOptionPicker()),
-      submitButtonView_(std::make_shared<RZRWideRectFooterButtonView>(
-          translatedStringForTag("ios_reviews_rate_check_in_page_submit_button")))
+      submitButtonView_(std::make_shared<RZRWideRectFooterButtonView>(QString()))
 {
+    showTranslation(*submitButtonView_, "ios_reviews_rate_check_in_page_submit_button");
     setBackgroundColor(Qt::white);
     for (size_t index = 0; index < ratingOptionPicker_->options().size(); ++index) {
         ratingOptionPicker_->options()[index]->onTap([this, index] {
