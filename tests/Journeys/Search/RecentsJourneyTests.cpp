@@ -191,3 +191,14 @@ TEST_F(RecentsJourneyTests, AccountsViewedPropertiesLeaveTheScreenAtSignOut)
     driver.settle();
     EXPECT_TRUE(driver.sees("Properties that you've viewed show up here"));
 }
+
+TEST_F(RecentsJourneyTests, OpenListPricesViewedPropertiesForNewDay)
+{
+    launch();
+    viewAvailablePropertyIn("Salzburg", 1);
+    openScreen("recent-hotels");
+    driver.waitFor("30 Dec - 31 Dec");
+    setToday(Calendar::today().addDays(1));
+    driver.wait(61); // the day is checked every minute
+    driver.waitFor("31 Dec - 1 Jan");
+}

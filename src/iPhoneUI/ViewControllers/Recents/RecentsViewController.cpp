@@ -9,6 +9,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/PropertyPage/DatesChange.h"
@@ -45,6 +46,11 @@ void RecentsViewController::viewWillAppear(bool animated)
                                                      [this](const Notification &) { connectionStatusChanged(); });
     currencyChanges_ = NotificationCenter::observe(PricesNeedReloadingNotification,
                                                    [this](const Notification &) { hotelsTable().reloadData(); });
+    // Viewed properties are priced from today on at the earliest.
+    dayChanges_ = Calendar::observeToday([this] {
+        actionSort();
+        startRefreshing();
+    });
     recentsView_->setOffline(!ApplicationServices::shared().online(), false);
     actionSort();
     scrollToTop(hotelsTable(), false);
@@ -70,6 +76,7 @@ void RecentsViewController::viewWillDisappear(bool animated)
     storeChanges_.end();
     connectionChanges_.end();
     currencyChanges_.end();
+    dayChanges_.end();
     refreshHeader_->endLoading();
     setEditingList(false, false);
 }

@@ -80,5 +80,5 @@ private:
     std::shared_ptr<RecentsView> recentsView_;
     std::shared_ptr<RecentsRefreshHeader> refreshHeader_;
     Subscription dateChanges_;
-    Subscription storeChanges_, connectionChanges_, currencyChanges_; // while the screen is visible
+    Subscription storeChanges_, connectionChanges_, currencyChanges_, dayChanges_; // while the screen is visible
 };
