@@ -4,6 +4,7 @@
 #include <sys/mman.h>
 #include <unistd.h>
 
+#include <array>
 #include <cstdint>
 #include <cstdlib>
 
@@ -32,4 +33,18 @@ inline void extendHeapForFirstScreen()
     const auto pageSize = uintptr_t(getpagesize()), firstPage = (uintptr_t(block) + pageSize - 1) & -pageSize;
     madvise(reinterpret_cast<void *>(firstPage), uintptr_t(sbrk(0)) - firstPage, MADV_HUGEPAGE);
     std::free(block);
+}
+
+// Lets the next screens use memory that the process has already, instead of waiting for hundreds of page faults.
+inline void prepareHeapForNextScreen()
+{
+    constexpr size_t blockSize = 64 << 10, pageSize = 4 << 10;
+    std::array<void *, 24> blocks{}; // together less than what tuneAllocator() lets the heap keep
+    for (void *&block : blocks) {
+        block = std::malloc(blockSize);
+        for (size_t offset = 0; offset < blockSize; offset += pageSize)
+            static_cast<volatile char *>(block)[offset] = 0; // the compiler would omit other writes
+    }
+    for (void *const block : blocks)
+        std::free(block);
 }

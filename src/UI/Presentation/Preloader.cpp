@@ -5,6 +5,7 @@
 #include "Core/Localization/NumberText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIImage.h"
+#include "Platform/Foundation/Allocator.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Text/SpokenText.h"
 #include "Platform/Text/TextLayout.h"
@@ -64,6 +65,7 @@ Preloader::Preloader()
         steps_.emplace_back([=] { draw(translatedStringForTag("search"), systemFontOfScaledSize(size, weight)); });
     for (const double size : iconSizes)
         steps_.emplace_back([size] { drawIcon(size); });
+    steps_.emplace_back([] { drawIcon(resvanaBoldSystemFourteen().lineHeight()); }); // beside a text of this size
     for (const char *icon : icons)
         steps_.emplace_back([icon] { UIImage::named(icon); });
     steps_.emplace_back([] { isIconFont(UIFont().familyName()); });
@@ -72,6 +74,7 @@ Preloader::Preloader()
     steps_.emplace_back([] { dayMonthText(Calendar::today()); });
     steps_.emplace_back([] { RZFavoritesIcon::imageForStatus(false); });
     steps_.emplace_back(drawCard);
+    steps_.emplace_back(prepareHeapForNextScreen); // last, or the other steps use it
 }
 
 bool Preloader::loadNext()

@@ -11,6 +11,8 @@
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCell.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsPresentationController.h"
 
+#include <future>
+
 // `count` properties in Vienna, as the server sends them.
 static QVariantList entriesInVienna(int count)
 {
@@ -33,7 +35,14 @@ static QVariantList entriesInVienna(int count)
     return entries;
 }
 
-// The frame in which the properties appear, with a cold text cache. The application parses them in the background.
+// As in the application, where the memory for the properties comes from another thread, too.
+static HotelList parsedInBackground(const QVariantList &entries)
+{
+    return std::async(std::launch::async, [&] { return hotelsFrom_HotelListCall(entries); }).get();
+}
+
+// The frame in which the properties appear, with a cold text cache. Only posted events are in it, because some servers
+// run on this thread too.
 static void showResults(benchmark::State &state)
 {
     const QVariantList entries = entriesInVienna(int(state.range(0)));
@@ -51,11 +60,11 @@ static void showResults(benchmark::State &state)
         results.clear();
         HotelSearchResultCell::purge();
         QCoreApplication::processEvents();
-        const HotelList list = hotelsFrom_HotelListCall(entries);
+        const HotelList list = parsedInBackground(entries);
         frames.measure([&] {
             static_cast<HotelDownloaderParent &>(results).takeBatch(
                 {.hotels = list.hotels, .isFirst = true, .totalHotels = list.count}, "benchmark");
-            QCoreApplication::processEvents();
+            QCoreApplication::sendPostedEvents();
             UIScreen::main().refresh(screen);
         });
     }
