@@ -43,8 +43,8 @@ public:
 
     void addResvana(const QString &number, const QString &pin, ResvanaCompletion completion = {});
     void addDeviceResvana(const QString &number, const QString &pin, ResvanaCompletion completion = {});
-    // For one that a notification or a link names. It is never linked to the account, and leaves the device when the
-    // user signs out.
+    // For one that a notification or a link names. If a user is signed in, it isn't linked to their account, and leaves
+    // the device when they sign out.
     void addNotifiedResvana(const QString &number, const QString &pin, ResvanaCompletion completion = {});
     // For a reservation that was just made. It is stored at once as the device knows it, and kept if its download
     // fails.
