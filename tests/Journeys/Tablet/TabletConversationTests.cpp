@@ -41,5 +41,6 @@ TEST_F(TabletConversationTests, PushOpensItsScreenAboveConversation)
     screenshot("conversation, confirmation closed");
     driver.type("Thank you!");
     driver.tap(button("Send"));
-    driver.waitFor("Thank you!");
+    waitForMessages(3); // with the property's answer
+    EXPECT_TRUE(driver.sees("Thank you!"));
 }
