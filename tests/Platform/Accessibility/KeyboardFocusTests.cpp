@@ -7,6 +7,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Controls/UISlider.h"
 #include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/TextInput/Pickers/UIPickerView.h"
 #include "Platform/TextInput/UITextField.h"
@@ -444,8 +445,8 @@ protected:
         for (int day = 1; day <= 3; ++day)
             addDay(day);
         const auto opener = addButton("Change dates", {10, 100, 200, 40});
-        opener->onTap([this, opener] {
-            popover->presentPopoverFromRect(opener->bounds(), opener, UIPopoverArrowDirectionAny, true);
+        opener->onTap([this, &view = *opener] {
+            popover->presentPopoverFromRect(view.bounds(), sharedPointerTo(view), UIPopoverArrowDirectionAny, true);
         });
     }
 
