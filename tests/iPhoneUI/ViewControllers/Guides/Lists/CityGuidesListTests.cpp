@@ -1,4 +1,5 @@
 #include "Core/Guides/Stays/GuideStays.h"
+#include "Core/Networking/ServerFiles.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Core/Tracking/RZSkrellManager.h"
@@ -80,6 +81,7 @@ TEST_F(CityGuidesListTests, ExplainsGuidesWithoutStay)
 
 TEST_F(CityGuidesListTests, DownloadsAndRemovesGuidesOnTablet)
 {
+    makeGuideFiles(servers().world(), guide.guideCityUFI);
     useTablet({415, 600});
     showList();
     application->network = NetworkType::Cellular;
