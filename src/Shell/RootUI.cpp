@@ -83,8 +83,10 @@ void RootUI::userProfileChanged()
     const bool isSameUser = hasExpiredScreens_ && user == latestUser_;
     if (std::exchange(hasExpiredScreens_, false))
         closeHiddenScreens();
-    if (std::exchange(hasEndedSession_, false) && !isSameUser)
+    if (std::exchange(hasEndedSession_, false) && !isSameUser) {
+        cancelAlertsOfEndedSessions();
         closeStaysOfOtherUsers();
+    }
     latestUser_ = user;
 }
 

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/SharedPointerTo.h"
@@ -55,12 +56,14 @@ UserFiles::Saved writeMessage(const RZShareMessage &message, const QString &name
 void saveMessage(const RZShareMessage &message, const ToastPlace &place)
 {
     const QString name = message.shareSubject.isEmpty() ? QStringLiteral("Resvana") : message.shareSubject;
-    DispatchQueue::background().async([=] {
-        DispatchQueue::main().async([place, saved = writeMessage(message, name)] {
+    DispatchQueue::background().async([=, session = AccountSession::current()] {
+        DispatchQueue::main().async([place, session, saved = writeMessage(message, name)] {
             if (saved.error)
                 return showMessage(translatedStringForTag("share_save_failed"));
-            confirmOn(place,
-                      translatedStringForTag("share_saved_as", keptLeftToRight(QDir::toNativeSeparators(saved.path))));
+            if (session.isCurrent())
+                confirmOn(
+                    place,
+                    translatedStringForTag("share_saved_as", keptLeftToRight(QDir::toNativeSeparators(saved.path))));
         });
     });
 }

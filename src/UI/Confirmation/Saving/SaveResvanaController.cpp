@@ -10,6 +10,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Managing/ChangeEvents.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Alerts/UIActionSheet.h"
 #include "Platform/Documents/PdfDocument.h"
@@ -37,13 +38,13 @@ QString fileNameFor(const RZCompletedResvana &resvana)
     return translatedStringForTag("app_name") + u' ' + resvana.resvana_id;
 }
 
-// `makeContent` runs off the main thread.
+// `makeContent` runs off the main thread. What became of the file is told only to the user who saved it.
 void saveFile(UserFiles::Folder folder, const QString &name, const QString &extension,
               std::function<QByteArray()> makeContent, FileSaved completion)
 {
-    DispatchQueue::background().async([=] {
-        DispatchQueue::main().async(std::bind(completion, UserFiles::save(folder, name, extension, makeContent())));
-    });
+    const FileSaved told = AccountSession::current().guard(std::move(completion));
+    DispatchQueue::background().async(
+        [=] { DispatchQueue::main().async(std::bind(told, UserFiles::save(folder, name, extension, makeContent()))); });
 }
 
 QString savedAsText(const UserFiles::Saved &file)
@@ -54,12 +55,13 @@ QString savedAsText(const UserFiles::Saved &file)
 // `opened` runs only if an application takes the file. Otherwise the user is told where it is.
 void handToDesktop(const UserFiles::Saved &file, const std::function<void()> &opened = {})
 {
-    openURL(QUrl::fromLocalFile(file.path), [file, opened](bool isOpened) {
+    const auto answered = [file, opened](bool isOpened) {
         if (!isOpened)
             showMessage(savedAsText(file));
         else if (opened)
             opened();
-    });
+    };
+    openURL(QUrl::fromLocalFile(file.path), AccountSession::current().guard(answered));
 }
 
 void openOrShowPath(const UserFiles::Saved &file)

@@ -1,5 +1,6 @@
 #include "UI/Presentation/Alerts/AlertWindow.h"
 
+#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/UIApplication.h"
@@ -16,6 +17,7 @@ struct OpenAlertWindows
 struct AlertWindow
 {
     std::weak_ptr<UIWindow> window;
+    AccountSession session = AccountSession::current();
     Subscription alertDismissal;
 };
 
@@ -36,15 +38,28 @@ std::shared_ptr<UIWindow> alertWindow(const UIViewController &alert)
     return shown ? shown->window.lock() : nullptr;
 }
 
-void cancelQuestions()
+static void cancelAlerts(bool (*isChosen)(const UIAlertController &alert))
 {
     const auto windows = singleton<OpenAlertWindows>().windows;
     for (const auto &window : windows) {
         const auto shown = window->rootViewController()->presentedViewController();
         const auto alert = std::dynamic_pointer_cast<UIAlertController>(shown);
-        if (alert && alert->actions().size() > 1)
+        if (alert && isChosen(*alert))
             alert->accessibilityPerformEscape();
     }
+}
+
+void cancelQuestions()
+{
+    cancelAlerts([](const UIAlertController &alert) { return alert.actions().size() > 1; });
+}
+
+void cancelAlertsOfEndedSessions()
+{
+    cancelAlerts([](const UIAlertController &alert) {
+        const auto *shown = alert.attachedIfAny<AlertWindow>();
+        return shown && !shown->session.isCurrent();
+    });
 }
 
 void show(const std::shared_ptr<UIAlertController> &alert)
@@ -58,7 +73,8 @@ void showInAlertWindow(const std::shared_ptr<UIViewController> &alert, const std
         return;
     const auto window = std::make_shared<UIWindow>();
     singleton<OpenAlertWindows>().windows.push_back(window);
-    alert->attached<AlertWindow>() = {window, alert->observe("visible", [alert = alert.get()] {
+    alert->attached<AlertWindow>() = {.window = window,
+                                      .alertDismissal = alert->observe("visible", [alert = alert.get()] {
                                           const auto window = alertWindow(*alert);
                                           if (alert->isVisible() || !window)
                                               return;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Views/UIView.h"
 #include "UI/Presentation/Alerts/ToastMessage.h"
 
@@ -24,5 +25,6 @@ private:
     const std::shared_ptr<UILabel> textLabel_;
     LayoutConstraints hiddenConstraints_, shownConstraints_;
     Subscription hideTimer_;
+    const Subscription sessionEnd_ = AccountSession::onEnd([this](auto) { hide(); });
     bool isHiding_ = false;
 };

@@ -3,6 +3,7 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Managing/StoredReservation.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Archives/ZipArchive.h"
 #include "Platform/Documents/PersonalApps.h"
@@ -122,6 +123,18 @@ TEST_F(SaveResvanaControllerTests, WritesPdfThatAnotherProgramReads)
     for (const QString &expected : {number, stored()->resvana_pincode, stored()->hotel->translatedName,
                                     weekdayDateText(stored()->checkin), QString("3 nights"), QString("city tax")})
         EXPECT_TRUE(text.contains(expected)) << qPrintable(expected) << " in " << qPrintable(text);
+}
+
+TEST_F(SaveResvanaControllerTests, TellsNextUserNothingAboutSavedFile)
+{
+    desktop.hasHandler = false;
+    SaveResvanaController::printResvanaPDF(*stored());
+    AccountSession::end(AccountSession::End::SignedOut);
+    const QDir documents(UserFiles::path(UserFiles::Folder::Documents));
+    driver.waitUntil([&] { return !documents.entryList({"*.pdf"}, QDir::Files).isEmpty(); });
+    driver.settle();
+    EXPECT_FALSE(driver.sees(number));
+    EXPECT_FALSE(driver.sees(button("OK")));
 }
 
 TEST_F(SaveResvanaControllerTests, SavesWalletPassAndShowsPathWithoutHandler)

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Locations/City.h"
 #include "Core/DataModel/Rooms/ReservationDouble.h"
 #include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Tracking/EventsSoFar.h"
 #include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/TextInput/UITextField.h"
@@ -68,6 +69,27 @@ TEST_F(AlertTests, CancelsQuestionsButKeepsMessages)
     EXPECT_FALSE(driver.sees("Discard your review?"));
     EXPECT_TRUE(driver.sees("Your review is published."));
     driver.tap("OK");
+}
+
+TEST_F(AlertTests, CancelsAlertsOfEndedSessionsOnly)
+{
+    AccountSession::begin("token");
+    std::optional<int> answer;
+    showMessage("Cancel your stay?", {}, "No", {"Yes"}, [&](int index) { answer = index; });
+    showMessage("Saved as Resvana 410158380.pdf");
+    driver.settle();
+    cancelAlertsOfEndedSessions();
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Saved as Resvana 410158380.pdf"));
+
+    AccountSession::end(AccountSession::End::SignedOut);
+    showMessage("You have signed out.");
+    cancelAlertsOfEndedSessions();
+    driver.settle();
+    EXPECT_EQ(answer, 0);
+    EXPECT_FALSE(driver.sees("Saved as Resvana 410158380.pdf"));
+    driver.tap("OK");
+    EXPECT_EQ(UIApplication::shared().windows().size(), 1);
 }
 
 // The driver fails a test that leaves a screen in memory.

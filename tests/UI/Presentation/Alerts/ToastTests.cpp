@@ -60,3 +60,13 @@ TEST_F(ToastTests, TapClosesToastAndCallsHandlerOnce)
         EXPECT_EQ(toast(), nullptr);
     }
 }
+
+TEST_F(ToastTests, EndsWithSession)
+{
+    AccountSession::begin("token");
+    showToastMessage(*host, {"Saved as Resvana 410158380.pdf"});
+    driver.wait(0.75);
+    AccountSession::end(AccountSession::End::SignedOut);
+    driver.wait(0.5);
+    EXPECT_EQ(toast(), nullptr);
+}

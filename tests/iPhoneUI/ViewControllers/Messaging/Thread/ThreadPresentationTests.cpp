@@ -73,3 +73,14 @@ TEST_F(ThreadPresentationTests, BannerOpensOnTapAndLetsOtherTouchesThrough)
     driver.wait(4);
     EXPECT_FALSE(driver.sees(button("Hotel Aurora")));
 }
+
+TEST_F(ThreadPresentationTests, SigningOutRemovesBanner)
+{
+    showStartScreen();
+    handler().showBanner("Hotel Aurora", "Your room is ready.", [] {});
+    driver.wait(1);
+    EXPECT_TRUE(driver.sees(button("Hotel Aurora")));
+    TestAccount::signOut();
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Hotel Aurora")));
+}

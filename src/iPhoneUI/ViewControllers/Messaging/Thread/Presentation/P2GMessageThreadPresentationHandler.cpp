@@ -67,7 +67,6 @@ bool P2GMessageThreadPresentationHandler::presentUIForMessageThreadWithIdentifie
     if (!model)
         return false;
     RZCrashlyticsWrapper::setSelector("presentUIForMessageThreadWithIdentifier", *this);
-    sessionEnd_ = AccountSession::onEnd([this](auto) { closeThreads(); });
     const auto screen = std::make_shared<P2GMessageThreadViewController>(model);
     screen->setKeyboardMode(mode);
     addDismissButton(*screen);

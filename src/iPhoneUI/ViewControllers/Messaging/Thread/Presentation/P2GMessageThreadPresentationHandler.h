@@ -6,7 +6,7 @@
 class P2GToastWindow;
 
 // Opens message threads from anywhere, above the current screen. On a tablet a thread has a window of its own. Signing
-// out closes all of them.
+// out closes all of them, and the banner.
 class P2GMessageThreadPresentationHandler : public Object, public MessageThreadPresenter
 {
 public:
@@ -28,5 +28,8 @@ private:
     std::shared_ptr<UIWindow> ipadWindow_;
     std::vector<std::weak_ptr<UIViewController>> presented_; // on a phone
     std::shared_ptr<P2GToastWindow> toastWindow_;
-    Subscription sessionEnd_;
+    const Subscription sessionEnd_ = AccountSession::onEnd([this](auto) {
+        closeThreads();
+        toastWindow_ = nullptr;
+    });
 };
