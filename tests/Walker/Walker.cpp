@@ -261,6 +261,7 @@ void Walker::compareBooks()
 {
     servers().faults().clear();
     goOnline();
+    waitForResponses();
     driver.wait(60); // for what is repeated until it succeeds
     waitForResponses();
     std::optional<Error> refreshed;

@@ -6,22 +6,37 @@
 
 void RepeatedRequest::start(double delay)
 {
-    request_.cancel();
-    if (delay > 0)
-        wait_ = Clock::after(delay, [this] { send(); });
+    // If it was cancelled, the server could still receive it, and after the new one.
+    if (request_)
+        isOutdated_ = true;
+    else if (delay > 0)
+        sendAfter(delay);
     else
         send();
 }
 
+void RepeatedRequest::sendAfter(double delay)
+{
+    delay_ = Clock::after(delay, [this] { send(); });
+    sendWhenConnectionChanges();
+}
+
+void RepeatedRequest::sendWhenConnectionChanges()
+{
+    connectionChanges_ = NotificationCenter::observe(kConnectionStatusNotification, [this](const auto &) { send(); });
+}
+
 void RepeatedRequest::send()
 {
-    if (!ApplicationServices::shared().online()) {
-        wait_ = NotificationCenter::observe(kConnectionStatusNotification, [this](const auto &) { send(); });
-        return;
-    }
-    wait_.end();
+    delay_.end();
+    if (!ApplicationServices::shared().online())
+        return sendWhenConnectionChanges();
+    connectionChanges_.end();
+    isOutdated_ = false;
     request_ = send_([this](const Error &error) {
-        if (error)
-            wait_ = Clock::after(interval_, [this] { send(); });
+        if (isOutdated_)
+            send();
+        else if (error)
+            sendAfter(interval_);
     });
 }

@@ -18,14 +18,17 @@ public:
     // The interval and the delay are in seconds.
     RepeatedRequest(double interval, Send send) : interval_(interval), send_(std::move(send)) {}
 
-    // Replaces a request that is running or waiting.
+    // Call it again when what is to be sent has changed. It is then sent after the request that is running.
     void start(double delay = 0);
 
 private:
     void send();
+    void sendAfter(double delay);
+    void sendWhenConnectionChanges();
 
     const double interval_;
     const Send send_;
     RequestHandle request_;
-    Subscription wait_; // for the timer or the network
+    bool isOutdated_ = false;
+    Subscription delay_, connectionChanges_; // while it waits
 };

@@ -26,6 +26,9 @@ void PushNotificationAndFetchManager::start()
     UserNotifications::shared().setDelegate(this);
     registerCategories();
     UserNotifications::shared().registerForRemoteNotifications();
+    // The application may have ended before the server knew of a sign-out.
+    if (!acceptsPushes())
+        PushNotificationsAndFetchConfiguration::uploadDeviceToken();
 }
 
 void PushNotificationAndFetchManager::registerCategories() const

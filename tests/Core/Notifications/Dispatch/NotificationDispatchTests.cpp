@@ -111,6 +111,21 @@ TEST_F(NotificationDispatchTests, RegistersDeviceUntilServerAcceptsIt)
     EXPECT_EQ(handler->calls, QStringList("foreground"));
 }
 
+TEST_F(NotificationDispatchTests, StartEndsRegistrationOfFormerUserWithoutPushService)
+{
+    using namespace PushNotificationsAndFetchConfiguration;
+    TestAccount::signIn(tokenFor(DemoAccount::Plain), DemoAccount::Plain);
+    didRegisterForRemoteNotificationsWithDeviceToken("token");
+    ASSERT_TRUE(waitFor([] { return isDeviceRegisteredForUser(); }));
+    TestAccount::signOut();
+    EXPECT_FALSE(manager.acceptsPushes());
+
+    UserNotifications::shared().setPushService(QUrl("wss://127.0.0.1:1"));
+    manager.start();
+    EXPECT_TRUE(waitFor([this] { return manager.acceptsPushes(); }));
+    EXPECT_TRUE(servers().world().table("devices").ownedBy(DemoAccount::Plain).empty());
+}
+
 TEST_F(NotificationDispatchTests, ChoosesHandlerFunctionByState)
 {
     const auto handler = std::make_shared<HandlerDouble>(NewData);
