@@ -17,6 +17,7 @@
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
 #include "UI/Navigation/SideMenuViewController.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "servers/World/Guides/WorldGuide.h"
 
 namespace {
@@ -178,6 +179,21 @@ TEST_F(ClosedScreensTests, VisibleReservationClosesForNextUserAfterExpiredSessio
     driver.settle();
     EXPECT_FALSE(driver.sees(number));
     EXPECT_EQ(reservationsStack().viewControllers().size(), 1U);
+}
+
+TEST_F(ClosedScreensTests, AlertClosesForNextUserOnly)
+{
+    launch();
+    signIn("plain@example.com");
+    showMessage("Saved as Resvana 410158380.pdf");
+    driver.settle();
+    account().invalidateAuthToken();
+    signIn("plain@example.com");
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Saved as Resvana 410158380.pdf"));
+    account().logout();
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Saved as Resvana 410158380.pdf"));
 }
 
 TEST_F(ClosedScreensTests, ArrivingPushLeavesReservationFormOpen)

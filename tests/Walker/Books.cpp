@@ -2,11 +2,13 @@
 
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Storage/UserFiles.h"
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/World/World.h"
 
+#include <QDir>
 #include <QDirIterator>
 
 static std::vector<StoredRecord> allReservations(World &world)
@@ -105,6 +107,13 @@ QStringList Books::findRepeatedMessages() const
     return faults;
 }
 
+// A picker shows the pictures that the traveller has saved, also as another user.
+static bool isSavedPicture(const QString &text)
+{
+    const QDir pictures(UserFiles::path(UserFiles::Folder::Pictures));
+    return !pictures.entryList({text + ".*"}, QDir::Files).isEmpty();
+}
+
 QStringList Books::findOthersData(const QStringList &texts, const QString &user) const
 {
     QStringList faults;
@@ -113,7 +122,7 @@ QStringList Books::findOthersData(const QStringList &texts, const QString &user)
         if (reservation.owner == 0 || reservation.owner == account)
             continue;
         for (const QString &text : texts) {
-            if (text.contains(reservation.key))
+            if (text.contains(reservation.key) && !isSavedPicture(text))
                 faults << QString("%1 sees the reservation %2 of another user: %3")
                               .arg(user.isEmpty() ? "a signed-out user" : user, reservation.key, text);
         }

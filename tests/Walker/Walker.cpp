@@ -47,7 +47,7 @@ void Walker::start()
     launch();
     books_.emplace(servers().world());
     servers().world().state<CallObserver>().receive = [this](const ServerCall &call) {
-        books_->compareWithRequest(call, {account().authEmail(), userWhenIdle_});
+        books_->compareWithRequest(call, usersSinceIdle_ + QStringList(account().authEmail()));
     };
     observeSearches();
     waitForResponses();
@@ -133,6 +133,7 @@ void Walker::changeApplication()
 void Walker::takeStep()
 {
     ++steps_;
+    usersSinceIdle_ << account().authEmail();
     const struct
     {
         size_t weight;
@@ -282,7 +283,7 @@ void Walker::waitForResponses()
     for (int delays = 0; !waitFor(isIdle, usualWait) && delays < 10; ++delays)
         driver.wait(0.2);
     if (isIdle())
-        userWhenIdle_ = account().authEmail();
+        usersSinceIdle_ = {account().authEmail()};
     else
         report("a response is still awaited");
     driver.settle();

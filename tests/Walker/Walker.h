@@ -72,7 +72,7 @@ private:
     int steps_ = 0;
     std::map<QString, int> uses_; // by role and name of the control
     std::optional<Books> books_;
-    QString userWhenIdle_; // requests that were sent before a sign-out arrive after it
+    QStringList usersSinceIdle_; // requests that were sent before a sign-out arrive after it
     QString offersWhenSearched_;
     Subscription searches_;
     int notes_ = 0; // makes each message unique
