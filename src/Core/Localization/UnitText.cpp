@@ -71,7 +71,7 @@ QString temperatureString(bool inFahrenheit, double celsius)
 
 QString minutesString(double seconds)
 {
-    return measureText(std::max(1.0, std::round(seconds / 60)), icu::MeasureUnit::getMinute(), currentLanguageLocale());
+    return pluralizedStringForTag("ios_pb_transport_option_min", std::max(1, int(std::lround(seconds / 60))));
 }
 
 QString nightsText(int nights)

@@ -1,5 +1,6 @@
 #include "Platform/Web/SimplifiedHtml.h"
 
+#include "Platform/Text/JapanesePhrases.h"
 #include "Platform/Web/HtmlTokenizer.h"
 
 #include <QHash>
@@ -72,7 +73,7 @@ public:
         const auto isTooCostly = [this] { return tableDepth_ > 0 && cost_ > maxCost; };
         for (Token token; (token = tokens_.next()) != Token::End && !isTooCostly();) {
             if (token == Token::Text)
-                addText(tokens_.source());
+                addShownText();
             else if (token == Token::EndTag)
                 end(tokens_.name());
             else
@@ -97,6 +98,20 @@ private:
     static constexpr int maxSurrogates = 40'000;  // Qt looks through all fonts for each emoji
 
     void addCost(qint64 cost) { cost_ += cost << tables_; }
+
+    void addShownText()
+    {
+        const qsizetype start = html_.size();
+        addText(tokens_.source());
+        const QString text = html_.sliced(start);
+        if (!hasJapanesePhrases(text))
+            return;
+        static const Names narrow{"h1", "h2", "table"};
+        const bool isNarrow =
+            std::ranges::any_of(elements_, [](const Element &element) { return narrow.contains(element.writtenAs); });
+        html_.truncate(start);
+        html_ += withJoinedPhrases(text, isNarrow ? 8 : 15);
+    }
 
     void addText(QStringView text)
     {

@@ -5,6 +5,7 @@
 // The page without scripts, and without what QTextDocument takes minutes or hours to read or lay out: its time doubles
 // with each level of nested tables, and is quadratic in nested elements, the length of words, list items and images.
 // Tables that are too deep become paragraphs. Text is left out only after 300,000 characters.
+// Japanese phrases contain word joiners.
 QString simplifiedHtml(const QString &html);
 
 // What a page's style sheets may cost: each of their rules is compared with each element.

@@ -1,6 +1,7 @@
 #include "Platform/Web/WebPageView.h"
 
 #include "Platform/Controls/UIControl.h"
+#include "Platform/Text/JapanesePhrases.h"
 
 #include <QAbstractTextDocumentLayout>
 #include <QTextBlock>
@@ -35,13 +36,14 @@ std::vector<WebPageView::LinkRun> WebPageView::linksIn(const QTextBlock &block)
         const QTextFragment fragment = part.fragment();
         const QString address = fragment.charFormat().anchorHref();
         const int start = fragment.position() - block.position(), end = start + fragment.length();
+        const QString text = fragment.text().remove(wordJoiner);
         if (address.isEmpty())
             continue;
         if (!links.empty() && links.back().end == start && links.back().address == address) {
             links.back().end = end;
-            links.back().text += fragment.text();
+            links.back().text += text;
         } else {
-            links.push_back({address, fragment.text(), start, end});
+            links.push_back({address, text, start, end});
         }
     }
     return links;
@@ -64,7 +66,7 @@ void WebPageView::addParagraph(const QTextBlock &block)
 {
     const QRectF place = text_->documentLayout()->blockBoundingRect(block);
     const auto paragraph = std::make_shared<UIView>(place);
-    const QString text = block.text().remove(QChar::ObjectReplacementCharacter).trimmed();
+    const QString text = block.text().remove(QChar::ObjectReplacementCharacter).remove(wordJoiner).trimmed();
     const std::vector<LinkRun> links = linksIn(block);
     const bool isOneLink = links.size() == 1 && links.front().text.trimmed() == text;
     paragraph->setIsAccessibilityElement(!isOneLink);

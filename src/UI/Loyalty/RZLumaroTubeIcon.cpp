@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/Support/IconGlyph.h"
+#include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/Badges/RZTubeIcon.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -68,4 +69,10 @@ UIImage lumaroIconWithBasketForHeight(double height)
 double lumaroCenterOffsetInFreebiesIconForHeight(double height)
 {
     return RZLumaroTubeIcon({.height = height, .freebies = true}).centerForItemAtIndex(0).x();
+}
+
+double lumaroPlateOffset(const UIImage &icon)
+{
+    const double fromLeft = lumaroCenterOffsetInFreebiesIconForHeight(icon.size().height());
+    return UIApplication::shared().isRightToLeft() ? icon.size().width() - fromLeft : fromLeft;
 }

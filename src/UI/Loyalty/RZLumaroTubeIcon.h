@@ -41,5 +41,8 @@ UIImage teaserIconForHotel(const Hotel &hotel, double height);
 // Shows freebies to every user.
 UIImage expandedFreebiesIconForHotel(const Hotel &hotel, bool showsDiscount, double height);
 UIImage lumaroIconWithBasketForHeight(double height);
-// The centre of that icon's plate, at which a bubble can point.
+// The centre of that icon's plate.
 double lumaroCenterOffsetInFreebiesIconForHeight(double height);
+// From the leading edge of one of these icons to the centre of its plate, at which a bubble can point. The icons aren't
+// mirrored.
+double lumaroPlateOffset(const UIImage &icon);

@@ -4,6 +4,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -61,6 +62,8 @@ void ResvanaConfirmationViewController_iPad::viewDidLoad()
             reloadBelowPopover();
     });
     currencyChanges_ = CurrencyManager::instance()->observe("displayCurrency", [this] { reloadBelowPopover(); });
+    guideChanges_ =
+        NotificationCenter::observe(kNFCityGuidesReloaded, [this](const Notification &) { showGuideIfOffered(); });
 }
 
 // The popover stays at its button, which is replaced and may be further down now.
@@ -160,11 +163,18 @@ void ResvanaConfirmationViewController_iPad::reloadSections()
     removeArrangedSubviews(*sections_);
     sections_->addArrangedSubview(std::make_shared<ResvanaConfirmationResvanaInfoSectionView>(*resvana_, this));
     sections_->addArrangedSubview(std::make_shared<ResvanaConfirmationHotelDetailSectionView>(*resvana_, this));
-    if (ResvanaConfirmationGuideSectionView::isShownFor(*resvana_))
-        sections_->addArrangedSubview(std::make_shared<ResvanaConfirmationGuideSectionView>(*resvana_, this));
+    guideView_ = std::make_shared<ResvanaConfirmationGuideSectionView>(*resvana_, this);
+    showGuideIfOffered();
+    sections_->addArrangedSubview(guideView_);
     sections_->addArrangedSubview(std::make_shared<ResvanaConfirmationRoomsSectionView>(*resvana_));
     helpView_ = std::make_shared<ResvanaConfirmationHelpSectionView>(resvana_, this);
     sections_->addArrangedSubview(helpView_);
+}
+
+// After the first start, the list of guides arrives later.
+void ResvanaConfirmationViewController_iPad::showGuideIfOffered()
+{
+    guideView_->setHidden(!ResvanaConfirmationGuideSectionView::isShownFor(*resvana_));
 }
 
 void ResvanaConfirmationViewController_iPad::viewWillAppear(bool animated)

@@ -51,6 +51,7 @@ private:
     std::shared_ptr<UIView> makeBottomView();
     bool takeStoredResvana();
     void reloadSections();
+    void showGuideIfOffered();
     void reloadBelowPopover();
     void doneButtonTapped();
     void close();
@@ -62,6 +63,7 @@ private:
     std::shared_ptr<UIScrollView> contentScrollView_;
     std::shared_ptr<UIStackView> sections_;
     std::vector<std::shared_ptr<UIView>> congratulations_; // around the sections
+    std::shared_ptr<UIView> guideView_;
     std::shared_ptr<ResvanaConfirmationHelpSectionView> helpView_;
-    Subscription storeUpdates_, currencyChanges_;
+    Subscription storeUpdates_, currencyChanges_, guideChanges_;
 };

@@ -75,6 +75,7 @@ TEST_F(SettingsTests, FormatsDistancesInUserUnit)
     EXPECT_EQ(distanceString(true, 9.94), "9.9 km");
     EXPECT_EQ(distanceString(true, 10), "10 km");
     EXPECT_EQ(distanceString(false, 2.5), "2.5");
+    EXPECT_EQ(minutesString(240), "4 min");
 
     settings.setDistanceUnit(DistanceUnit::Miles);
     settings.setDistanceUnit(DistanceUnit::Miles);

@@ -135,6 +135,46 @@ TEST_F(WishlistsJourneyTests, OpenListClosesWhenTheSessionEnds)
     EXPECT_FALSE(driver.sees(button("Edit")));
 }
 
+TEST_F(WishlistsJourneyTests, NoteIsSavedAfterAnExpiredSession)
+{
+    launch();
+    signIn("member@example.com");
+    const auto writeNote = [this](const QString &text) {
+        openMyLists();
+        openSummerTrip();
+        driver.tap(button("Edit note"));
+        driver.waitFor(heading("Note"));
+        driver.type(text);
+    };
+    const auto signInAndWaitForNote = [this](const QString &text) {
+        driver.waitFor("You have been signed out");
+        driver.tap(button("Cancel"));
+        driver.settle();
+        signIn("member@example.com");
+        driver.waitUntil([&] {
+            return std::ranges::any_of(lists(), [&](const auto &list) {
+                return std::ranges::any_of(
+                    list->hotelIds(), [&](qint64 hotel) { return list->noteForHotelWithId(hotel).contains(text); });
+            });
+        });
+    };
+    writeNote(" It is quiet.");
+    control("revokeTokens", {{"email", "member@example.com"}});
+    driver.tap(button("Done"));
+    signInAndWaitForNote("It is quiet.");
+
+    writeNote(" And warm.");
+    control("revokeTokens", {{"email", "member@example.com"}});
+    WishListService::instance()->updateWishlists(true); // is refused while the note is still open
+    signInAndWaitForNote("It is quiet. And warm.");
+    WishListService::instance()->updateWishlists(true);
+    driver.waitUntil([] { return !WishListService::instance()->isLoading(); });
+    openMyLists();
+    driver.waitFor("Summer trip").tap();
+    driver.waitFor("It is quiet. And warm.");
+    screenshot("note after an expired session");
+}
+
 TEST_F(WishlistsJourneyTests, ShowsErrorWhenPropertiesCannotBeLoaded)
 {
     launch();

@@ -33,7 +33,7 @@ protected:
         World &world = servers().world();
         const auto properties = world.city(world.atlas().cities().front()).byPopularity();
         const auto offersIt = [](const WorldProperty *property) {
-            return property->kind == PropertyKind::Hotel && property->has(WorldFacility::paidParking);
+            return property->kind == PropertyKind::Hotel && property->has(WorldFacility::parking);
         };
         return (*std::ranges::find_if(properties, offersIt))->id;
     }

@@ -66,7 +66,7 @@ TEST_F(MessagesJourneyTests, InboxLeadsToContactsUnderTheExperiment)
 
 TEST_F(MessagesJourneyTests, EachKindOfRequestReachesTheProperty)
 {
-    const qint64 property = propertyWithFacility(servers().world(), WorldFacility::paidParking);
+    const qint64 property = propertyWithFacility(servers().world(), WorldFacility::parking);
     const QVariantMap stay = control("addReservation", {{"email", "plain@example.com"}, {"hotel_id", property}});
     control("writeAsProperty", {{"bn", stay["bn"]}, {"text", "Can we prepare anything?"}});
     KeyValueStorage::defaultStorage().storeObject(true, "user_shown_push_modal");

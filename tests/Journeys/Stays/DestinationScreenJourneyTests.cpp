@@ -191,6 +191,28 @@ TEST_F(DestinationScreenJourneyTests, OffersNoCardThatWasRemovedElsewhere)
     EXPECT_FALSE(driver.sees(button("Use this card")));
 }
 
+TEST_F(DestinationScreenJourneyTests, PurchaseOfPassClosesWhenStayIsCancelledElsewhere)
+{
+    launch();
+    addStayAndSignIn();
+    openDestinationScreen();
+    scrollDownTo("How it works");
+    driver.tap("Amsterdam attraction pass");
+    driver.settle();
+    driver.tap(button("Get your pass"));
+    driver.settle();
+    control("cancelReservation", {{"bn", stay()->resvana_id}});
+    driver.tap(button("Use this card"));
+    driver.waitFor("Reservation cancelled");
+    screenshot("attraction pass, cancelled stay");
+    dismissAlert("Reservation cancelled");
+    driver.settle();
+    screenshot("attraction pass, closed");
+    EXPECT_FALSE(driver.sees(button("Get your pass")));
+    EXPECT_FALSE(driver.sees("How it works"));
+    EXPECT_TRUE(stay()->cancelled);
+}
+
 TEST_F(DestinationScreenJourneyTests, ShowsStayInOtherLanguages)
 {
     launch();

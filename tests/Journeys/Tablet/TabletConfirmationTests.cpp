@@ -1,9 +1,11 @@
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "Journeys/Reserving/ConfirmationJourney.h"
 #include "Journeys/Stays/ManagingSteps.h"
+#include "Platform/Foundation/NotificationCenter.h"
 
 class TabletConfirmationTests : public ConfirmationJourney
 {
@@ -69,4 +71,29 @@ TEST_F(TabletConfirmationTests, FollowsCurrency)
         const QString converted = formatPriceConverted(stored()->hotel->currencyCode, totalPrice(*stored()));
         return converted.contains(u'¥') && driver.sees(converted);
     });
+}
+
+TEST_F(TabletConfirmationTests, OffersCityGuideOnceTheListOfGuidesArrives)
+{
+    struct OneGuide : CityGuideStore
+    {
+        std::optional<CityGuideSummary> getCityGuideForUFI(qint64 city) const override
+        {
+            return isListed ? std::optional(CityGuideSummary{city, "Porto"}) : std::nullopt;
+        }
+        CityGuideState validateGuideStateForCity(qint64) const override { return CityGuideState::Available; }
+        bool isListed = false;
+    };
+    const auto guides = std::make_shared<OneGuide>();
+    PluggedIn<CityGuideStore>::set(guides);
+    useTallWindow(1900);
+    const auto offer = translatedStringForTag("ios_conf_banner_cg_free_banner");
+    NotificationCenter::post(kNFCityGuidesReloaded);
+    driver.settle();
+    EXPECT_FALSE(driver.sees(offer));
+    guides->isListed = true;
+    NotificationCenter::post(kNFCityGuidesReloaded);
+    driver.settle();
+    EXPECT_TRUE(driver.sees(offer));
+    screenshot("confirmation, guide listed later");
 }

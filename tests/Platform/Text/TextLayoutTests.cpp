@@ -74,6 +74,7 @@ TEST(TextLayoutTests, JapaneseLinesEndAfterPhrasesUnlessThatTakesMoreLines)
     EXPECT_EQ(lines("問題が発生しました。もう一度お試しください。", 20),
               QStringList({"問題が発生しました。", "もう一度お試しください。"}));
     EXPECT_EQ(lines("情報を読み込めません。", 8), QStringList({"情報を", "読み込めません。"}));
+    EXPECT_EQ(lines("部屋から1か月滞在する", 7), QStringList({"部屋から", "1か月滞在する"}));
     EXPECT_EQ(lines("10 Rue Marie Moreau、エッフェル塔、パリ", 18.5),
               QStringList({"10 Rue Marie Moreau、エッフェル塔、", "パリ"}));
     EXPECT_EQ(lines("キャンセルについて", 5), QStringList({"キャンセル", "について"}));

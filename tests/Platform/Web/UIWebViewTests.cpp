@@ -1,11 +1,14 @@
 #include "Platform/Web/UIWebView.h"
 
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Text/JapanesePhrases.h"
 #include "Platform/URLLoading/TestServer.h"
+#include "Platform/Web/WebDocument.h"
 #include "Support/Driver.h"
 
 #include <QBuffer>
 #include <QPointer>
+#include <QTextBlock>
 
 #include <ctime>
 
@@ -134,6 +137,31 @@ TEST_F(UIWebViewTests, WrapsPlainText)
     waitForEvent("");
     EXPECT_EQ(view->scrollView()->contentSize().width(), 320);
     EXPECT_GT(view->scrollView()->contentSize().height(), 1000);
+}
+
+TEST_F(UIWebViewTests, EndsJapaneseLinesAfterPhrases)
+{
+    const QString text = "宿泊施設の予約を確認するには、予約番号と暗証番号を入力してください。";
+    const auto page = std::make_shared<WebDocument>(WebDocument::Callbacks{[] {}, [] {}});
+    page->show("<p>" + text + "</p>", {});
+    const auto linesOf = [&](int characters) {
+        constexpr int size = 16;
+        page->layOut(characters * size + size / 2 + 2 * page->text().documentMargin());
+        EXPECT_GT(page->text().size().height(), 0); // Qt breaks the lines then
+        const QTextBlock paragraph = page->text().begin();
+        QStringList lines;
+        for (int index = 0; index < paragraph.layout()->lineCount(); ++index) {
+            const QTextLine line = paragraph.layout()->lineAt(index);
+            lines += paragraph.text().sliced(line.textStart(), line.textLength()).remove(wordJoiner);
+        }
+        return lines;
+    };
+    EXPECT_EQ(linesOf(18),
+              QStringList({"宿泊施設の予約を確認するには、", "予約番号と", "暗証番号を入力してください。"}));
+    EXPECT_EQ(linesOf(22), QStringList({"宿泊施設の予約を確認するには、予約番号と", "暗証番号を入力してください。"}));
+    view->loadHTMLString("<p><a href='bar'>" + text + "</a></p>", {});
+    EXPECT_TRUE(driver.sees(text)) << "without the joiners";
+    Driver::saveScreenshot("Japanese page");
 }
 
 TEST_F(UIWebViewTests, HistoryContainsOnlyDisplayedPages)

@@ -3,6 +3,7 @@
 #include "Core/Reserving/ReservableStay.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/ScreensUnderTest.h"
 #include "UI/StaySummary/Arrival/CheckinTableViewCell.h"
 #include "UI/StaySummary/Loyalty/RZResvanaProcessLumaroBenefitsCell.h"
@@ -111,4 +112,32 @@ TEST_F(StaySummaryTests, SwapsSavingsForLegendWhileExpanded)
     EXPECT_GT(height(), collapsed);
     cell->toggleExpandedInView(table);
     EXPECT_EQ(height(), collapsed);
+}
+
+TEST_F(StaySummaryTests, LegendPointsAtLoyaltyPlateInBothDirections)
+{
+    Hotel hotel;
+    hotel.currencyCode = CurrencyCode("EUR");
+    hotel.lumaroFreebies = {{"b_lumaro_perks_widget_drink", "b_lumaro_perks_widget_bike"}};
+    for (const char *language : {"en", "he"}) {
+        speak(language);
+        const auto cell = std::make_shared<RZResvanaProcessLumaroBenefitsCell>();
+        cell->setHotel(hotel, 20);
+        UITableView table;
+        cell->toggleExpandedInView(table);
+        cell->setFrame({0, 0, 375, cell->systemLayoutSizeFitting({375, 0}, UILayoutPriorityRequired).height()});
+        driver.open(cell);
+        driver.settle();
+        const QImage picture = cell->picture(1);
+        QPoint tip;
+        for (int y = 0; tip.isNull() && y < picture.height(); ++y) {
+            for (int x = 0; tip.isNull() && x < picture.width(); ++x) {
+                if (picture.pixelColor(x, y) == QColor(223, 228, 233))
+                    tip = {x, y};
+            }
+        }
+        constexpr int topOfPlate = 12;
+        EXPECT_EQ(picture.pixelColor(tip.x(), topOfPlate), resvanaYellowColor()) << language;
+        Driver::saveScreenshot(QString("legend of member benefits, ") + language);
+    }
 }

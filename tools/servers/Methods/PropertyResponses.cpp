@@ -139,8 +139,7 @@ QVariantList memberPerks(const WorldProperty &property)
     for (const char *perk : perks) {
         const bool isChosen = rng.chance(0.35);
         const bool isParking = perk == QLatin1String("b_lumaro_perks_widget_parking");
-        const bool isPossible =
-            !isParking || property.has(WorldFacility::freeParking) || property.has(WorldFacility::paidParking);
+        const bool isPossible = !isParking || property.has(WorldFacility::parking);
         if (property.hasMemberDiscount() && isChosen && isPossible)
             given += QString::fromLatin1(perk);
     }

@@ -47,12 +47,16 @@ StoredTable World::table(const char *name, Seed *seed)
 const WorldCity &World::city(const AtlasPlace &place)
 {
     auto &city = cities_[&place];
-    if (!city) {
-        const qint64 position = &place - atlas_->cities().data();
-        city = std::make_unique<WorldCity>(*atlas_, *streets_, place, WorldRandom::seed(seed_, quint64(place.id)),
-                                           (position + 1) * idsPerCity);
-    }
+    if (!city)
+        city = makeCity(place, streets_.get());
     return *city;
+}
+
+std::unique_ptr<WorldCity> World::makeCity(const AtlasPlace &place, StreetNetwork *streets) const
+{
+    const qint64 position = &place - atlas_->cities().data();
+    return std::make_unique<WorldCity>(*atlas_, streets, place, WorldRandom::seed(seed_, quint64(place.id)),
+                                       (position + 1) * idsPerCity);
 }
 
 const WorldProperty *World::property(qint64 id)
@@ -111,17 +115,29 @@ std::vector<const WorldProperty *> World::inside(double south, double north, dou
     return found;
 }
 
-std::vector<const WorldProperty *> World::named(const QString &text, int limit) const
+std::vector<const WorldProperty *> World::named(const QString &text, int limit)
 {
     constexpr qsizetype shortest = 4;
     std::vector<const WorldProperty *> found;
     if (text.size() < shortest)
         return found;
-    for (const auto &[place, city] : cities_) {
-        for (const WorldProperty *property : city->byPopularity()) {
-            if (int(found.size()) >= limit)
-                return found;
-            if (property->name().contains(text, Qt::CaseInsensitive))
+    const auto isNamed = [&](const WorldProperty &property) {
+        return property.name().contains(text, Qt::CaseInsensitive);
+    };
+    std::map<const WorldStyle *, bool> styles;
+    for (const AtlasPlace &place : atlas_->cities()) {
+        if (int(found.size()) >= limit)
+            break;
+        if (!cities_.contains(&place)) {
+            const WorldStyle &style = WorldStyle::of(place.countryCode);
+            const auto [hasNames, isNew] = styles.try_emplace(&style);
+            if (isNew)
+                hasNames->second = style.hasNames(text);
+            if (!hasNames->second || std::ranges::none_of(makeCity(place, nullptr)->properties(), isNamed))
+                continue;
+        }
+        for (const WorldProperty *property : city(place).byPopularity()) {
+            if (int(found.size()) < limit && isNamed(*property))
                 found.push_back(property);
         }
     }

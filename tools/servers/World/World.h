@@ -40,8 +40,8 @@ public:
     // The nearest first.
     std::vector<const WorldProperty *> around(double latitude, double longitude, double kilometres);
     std::vector<const WorldProperty *> inside(double south, double north, double west, double east);
-    // Searches by name, only in cities that have been generated.
-    std::vector<const WorldProperty *> named(const QString &text, int limit) const;
+    // Those in the largest cities first.
+    std::vector<const WorldProperty *> named(const QString &text, int limit);
 
     // Sends a push to a device; set by the push service.
     std::function<void(const QString &deviceToken, const QVariantMap &payload)> deliverPush = [](auto &, auto &) {};
@@ -67,6 +67,8 @@ public:
     void resetState();
 
 private:
+    std::unique_ptr<WorldCity> makeCity(const AtlasPlace &place, StreetNetwork *streets) const;
+
     quint64 seed_;
     std::shared_ptr<const WorldAtlas> atlas_ = std::make_shared<WorldAtlas>();
     std::unique_ptr<StreetNetwork> streets_;

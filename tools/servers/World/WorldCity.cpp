@@ -50,7 +50,7 @@ double kindLevel(PropertyKind kind)
 
 } // namespace
 
-WorldCity::WorldCity(const WorldAtlas &atlas, StreetNetwork &streets, const AtlasPlace &place, quint64 seed,
+WorldCity::WorldCity(const WorldAtlas &atlas, StreetNetwork *streets, const AtlasPlace &place, quint64 seed,
                      qint64 firstPropertyId)
     : place_(place), districts_(atlas.districtsOf(place.id)), seed_(seed), style_(WorldStyle::of(place.countryCode)),
       market_(atlas.marketOf(place.countryCode))
@@ -59,7 +59,8 @@ WorldCity::WorldCity(const WorldAtlas &atlas, StreetNetwork &streets, const Atla
     for (int index = 0; index < place.properties; ++index) {
         properties_.push_back(makeProperty(WorldRandom::seed(seed, index)));
         properties_.back().id = firstPropertyId + index;
-        moveToStreet(properties_.back(), streets);
+        if (streets)
+            moveToStreet(properties_.back(), *streets);
     }
     assignNames();
     byPopularity_.reserve(properties_.size());

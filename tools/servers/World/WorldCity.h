@@ -8,7 +8,8 @@ class StreetNetwork;
 class WorldCity
 {
 public:
-    WorldCity(const WorldAtlas &atlas, StreetNetwork &streets, const AtlasPlace &place, quint64 seed,
+    // Without streets it takes a fraction of the time, and properties aren't exactly at their addresses.
+    WorldCity(const WorldAtlas &atlas, StreetNetwork *streets, const AtlasPlace &place, quint64 seed,
               qint64 firstPropertyId);
     Q_DISABLE_COPY(WorldCity)
 

@@ -35,9 +35,11 @@ QList<int> WorldProperty::facilities() const
     facilities += rng.chance(0.86) ? WorldFacility::freeWifi : WorldFacility::paidWifi;
     facilities += WorldFacility::internet;
     if (city->isCrowded())
-        addWithProbability(WorldFacility::paidParking, 0.55);
+        addWithProbability(WorldFacility::parking, 0.55);
     else
         addWithProbability(WorldFacility::freeParking, 0.7);
+    if (facilities.contains(WorldFacility::freeParking))
+        facilities += WorldFacility::parking;
     addWithProbability(WorldFacility::restaurant,
                        isLarge                                 ? 0.3 + comfort * 0.65
                            : kind == PropertyKind::Traditional ? 0.5

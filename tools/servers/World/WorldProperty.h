@@ -9,7 +9,7 @@ class WorldCity;
 struct WorldFacility
 {
     static constexpr int frontDeskAllDay = 1;
-    static constexpr int paidParking = 2;
+    static constexpr int parking = 2;
     static constexpr int restaurant = 3;
     static constexpr int pets = 4;
     static constexpr int roomService = 5;

@@ -5,6 +5,7 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 
+#include <algorithm>
 #include <map>
 #include <numeric>
 
@@ -73,6 +74,15 @@ QString WorldStyle::name(PropertyKind kind, int number, quint64 seed) const
     while (std::gcd(step, count) != 1)
         ++step;
     return names[qsizetype((seed / 7 + quint64(number) * step) % count)];
+}
+
+bool WorldStyle::hasNames(const QString &text) const
+{
+    return std::ranges::any_of(names_, [&](const auto &ofKind) {
+        return std::ranges::any_of(ofKind.second, [&](const QString &name) {
+            return name.contains(text, Qt::CaseInsensitive) || text.startsWith(name, Qt::CaseInsensitive);
+        });
+    });
 }
 
 StreetAddress WorldStyle::address(const QString &street, int houseNumber) const

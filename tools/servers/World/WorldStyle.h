@@ -27,6 +27,8 @@ public:
     int nameCount(PropertyKind kind) const { return int(names_.at(kind).size()); }
     // Numbers below the count give different names; the seed decides their order.
     QString name(PropertyKind kind, int number, quint64 seed) const;
+    // Whether properties can have names that contain the text, apart from their location.
+    bool hasNames(const QString &text) const;
     StreetAddress address(const QString &street, int houseNumber) const;
     // The region's traditional accommodation type: a ryokan, a castle, an inn.
     int traditionalType() const { return traditionalType_; }

@@ -1,5 +1,6 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudError.h"
 #include "Core/Support/Errors/ResvanaError.h"
@@ -46,7 +47,10 @@ AggregateResvanaCloud::AggregateResvanaCloud(const std::shared_ptr<HotelCloud> &
       sessionEnd_(AccountSession::onEnd([this](auto) { forgetAccount(); })),
       // It decides which stays are past, current or coming.
       dayChanges_(
-          Calendar::observeToday([this] { NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification, this); }))
+          Calendar::observeToday([this] { NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification, this); })),
+      // So that every screen that follows reservations shows their prices again.
+      currencyChanges_(CurrencyManager::instance()->observe(
+          "displayCurrency", [this] { NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification, this); }))
 {
     userIsAuthenticatedObserver_ =
         NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &notice) {

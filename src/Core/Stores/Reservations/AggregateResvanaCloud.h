@@ -80,5 +80,5 @@ private:
     AccountResvanaCloud account_;
     QDateTime lastRefreshDate_;
     bool wasRefreshing_ = false, wasDownloadingMore_ = false; // as last posted
-    Subscription userIsAuthenticatedObserver_, sessionEnd_, dayChanges_;
+    Subscription userIsAuthenticatedObserver_, sessionEnd_, dayChanges_, currencyChanges_;
 };

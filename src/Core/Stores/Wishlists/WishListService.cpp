@@ -68,9 +68,15 @@ const std::shared_ptr<WishListService> &WishListService::instance()
 }
 
 WishListService::WishListService()
-    : authToken_(RequestIdentity::current().authToken), sessionEnd_(AccountSession::onEnd([this](auto) {
+    : authToken_(RequestIdentity::current().authToken), userID_(RequestIdentity::current().userID),
+      sessionEnd_(AccountSession::onEnd([this](AccountSession::End reason) {
           store({}, serverListsKey);
-          setAuthToken({});
+          setAuthToken({}); // an open note is added then
+          unansweredNotes_.merge(notesOfExpiredSession_);
+          notesOfExpiredSession_.clear();
+          if (reason == AccountSession::End::TokenExpired)
+              notesOfExpiredSession_.swap(unansweredNotes_);
+          unansweredNotes_.clear();
       }))
 {
     localWishLists_ = listsFrom(stored(localListsKey));
@@ -88,6 +94,9 @@ WishListService::WishListService()
         NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &notice) {
             setAuthToken(RequestIdentity::current().authToken);
             if (isAuthenticated()) {
+                const qint64 userID = RequestIdentity::current().userID;
+                if (std::exchange(userID_, userID) != userID)
+                    notesOfExpiredSession_.clear();
                 updateWishlists(UserProfileChange(notice.info).hasSignedIn());
                 migrateFavoritesToWishlistIfNeeded();
             }
@@ -188,6 +197,7 @@ void WishListService::reload(const WishListCalls::Completion &completion)
             wishlists_ = lists;
             serializeWishlists();
             lastUpdate_ = Calendar::now();
+            sendNotesOfExpiredSession();
         }
         notifyAboutChange();
         completion(result);
@@ -316,11 +326,29 @@ void WishListService::changeWishListName(const WishListPointer &list, Rollback r
 void WishListService::changeWishListNote(const WishListPointer &list, qint64 hotelID, Rollback rollback)
 {
     trackPropertyEvent("scroll-to-bottom");
+    if (!isLocalWishList(list) && list->wishlistId())
+        unansweredNotes_[{*list->wishlistId(), hotelID}] = list->noteForHotelWithId(hotelID);
     commitChange(list, [this, list, hotelID, rollback] {
-        calls_.addNote(list->wishlistId().value(), hotelID, list->noteForHotelWithId(hotelID),
-                       storeOrRollBack(list, rollback));
+        const QString note = list->noteForHotelWithId(hotelID);
+        const auto finish = [=, this, finish = storeOrRollBack(list, rollback)](const WishListCalls::Result &result) {
+            const auto unanswered = unansweredNotes_.find({*list->wishlistId(), hotelID});
+            if (unanswered != unansweredNotes_.end() && unanswered->second == note && !isRefusedToken(result.error))
+                unansweredNotes_.erase(unanswered);
+            finish(result);
+        };
+        calls_.addNote(list->wishlistId().value(), hotelID, note, finish);
     });
     notifyAboutChange({list});
+}
+
+void WishListService::sendNotesOfExpiredSession()
+{
+    for (const auto &[place, note] : std::exchange(notesOfExpiredSession_, {})) {
+        const auto &[listID, hotelID] = place;
+        const WishListPointer list = listWithID(listID);
+        if (list && list->hotelIds().contains(hotelID))
+            list->setNote(note, hotelID);
+    }
 }
 
 void WishListService::commitChange(const WishListPointer &list, std::function<void()> send)

@@ -25,6 +25,6 @@ void RZBaseLumaroBenefitsCell::setupBenefitsView(const Hotel &hotel)
     constexpr double badgeHeight = 23;
     titleLabel_->setText(translatedStringForTag("hotel_lumaro_benefits_head"));
     badgeView_->setImage(teaserIconForHotel(hotel, badgeHeight));
-    legendView_->setPinPositionX(lumaroCenterOffsetInFreebiesIconForHeight(badgeHeight));
+    legendView_->setPinPositionX(lumaroPlateOffset(badgeView_->image()));
     legendView_->setHotel(hotel, hotel.isLumaroDeal);
 }

@@ -115,7 +115,7 @@ void OldHotelPoliciesCell::setupLumaroTeaser(const Hotel &hotel)
     if (lumaroTeaser_->isHidden())
         return;
     lumaroImageView_->setImage(teaserIconForHotel(hotel, iconHeight));
-    lumaroBenefitsLegendView_->setPinPositionX(lumaroCenterOffsetInFreebiesIconForHeight(iconHeight));
+    lumaroBenefitsLegendView_->setPinPositionX(lumaroPlateOffset(lumaroImageView_->image()));
     lumaroBenefitsLegendView_->setHotel(hotel, hotel.isLumaroDeal);
 }
 

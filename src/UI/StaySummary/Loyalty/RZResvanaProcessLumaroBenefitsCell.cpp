@@ -48,7 +48,7 @@ void RZResvanaProcessLumaroBenefitsCell::setHotel(const Hotel &hotel, double lum
     const bool showsDiscount = !savings.isEmpty();
     savingsLabel_->setText(savings);
     badgeView_->setImage(expandedFreebiesIconForHotel(hotel, showsDiscount, badgeHeight));
-    legendView_->setPinPositionX(lumaroCenterOffsetInFreebiesIconForHeight(badgeHeight));
+    legendView_->setPinPositionX(lumaroPlateOffset(badgeView_->image()));
     legendView_->setHotel(hotel, showsDiscount);
     setIsExpandedView(isExpandedView_);
 }

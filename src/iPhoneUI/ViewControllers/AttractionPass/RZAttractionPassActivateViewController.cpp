@@ -7,6 +7,7 @@
 #include "Core/AttractionPass/RZAttractionNetworkService.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -121,6 +122,9 @@ void RZAttractionPassActivateViewController::activatePassWithCreditCard(const st
     const auto finished = [this](const std::shared_ptr<const RZJSONAttractionPassInfo> &pass, const Error &error) {
         if (pass)
             return showPass(pass);
+        const auto stored = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana_->resvana_id);
+        if (stored && stored->cancelled)
+            return leaveCancelledStay(stored->hotelCity);
         if (error.message().isEmpty() || isConnectionProblem(error) || isRefusedToken(error))
             return showError(error);
         showMessage(error.message(), translatedStringForTag("ios_attractions_pass_payment"));
@@ -130,11 +134,23 @@ void RZAttractionPassActivateViewController::activatePassWithCreditCard(const st
     RZAttractionNetworkService::instance().activatePassForResvana(resvana_, card, guarded(this, finished));
 }
 
-// In place of the screens that led here.
 void RZAttractionPassActivateViewController::showPass(const std::shared_ptr<const RZJSONAttractionPassInfo> &pass)
 {
+    closePurchase(std::make_shared<RZAttractionPassViewController>(resvana_->resvana_id, pass));
+}
+
+// For a stay that was cancelled elsewhere.
+void RZAttractionPassActivateViewController::leaveCancelledStay(const QString &city)
+{
+    showMessage(translatedStringForTag("resvana_cancellation_notification", city),
+                translatedStringForTag("ios_new_mn_cancelled_header"), translatedStringForTag("OK"), {},
+                guarded(this, [this](int) { closePurchase(nullptr); }));
+}
+
+void RZAttractionPassActivateViewController::closePurchase(const std::shared_ptr<UIViewController> &next)
+{
     if (presentedViewController()) // the form for another card
-        return dismissViewController(true, guarded(this, [this, pass] { showPass(pass); }));
+        return dismissViewController(true, guarded(this, [this, next] { closePurchase(next); }));
     auto *navigation = navigationController(*this);
     if (!navigation)
         return;
@@ -142,6 +158,7 @@ void RZAttractionPassActivateViewController::showPass(const std::shared_ptr<cons
     std::erase_if(screens, [this](const std::shared_ptr<UIViewController> &screen) {
         return screen.get() == this || dynamic_cast<RZAttractionPassActivateIntroViewController *>(screen.get());
     });
-    screens.push_back(std::make_shared<RZAttractionPassViewController>(resvana_->resvana_id, pass));
+    if (next)
+        screens.push_back(next);
     navigation->setViewControllers(screens, true);
 }

@@ -22,6 +22,9 @@ private:
     void activatePassWithCreditCard(const std::shared_ptr<const CreditCard> &card);
     void addNewCreditCard();
     void showPass(const std::shared_ptr<const RZJSONAttractionPassInfo> &pass);
+    void leaveCancelledStay(const QString &city);
+    // Replaces the screens that led here. Without a next screen, the one below them appears.
+    void closePurchase(const std::shared_ptr<UIViewController> &next);
 
     const std::shared_ptr<RZCompletedResvana> resvana_;
     const std::shared_ptr<UIScrollView> scroller_;

@@ -3,7 +3,6 @@
 #include "Core/Confirmation/Details/ConfirmationTracking.h"
 #include "Core/Confirmation/Details/RZPassKit.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
-#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Notifications/Center/NotificationCenterExperimentManager.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -119,7 +118,6 @@ void ResvanaConfirmationViewController::viewWillAppear(bool animated)
     cloudResvanasUpdated();
     storeUpdates_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
                                                 [this](const Notification &) { cloudResvanasUpdated(); });
-    currencyChanges_ = CurrencyManager::instance()->observe("displayCurrency", [this] { addResvanaDetails(); });
     trackConfirmationWillAppear(*resvana_);
     loadChangeInfo();
     makeScreenshotSharerIfNeeded();
@@ -141,7 +139,6 @@ void ResvanaConfirmationViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
     storeUpdates_ = {};
-    currencyChanges_ = {};
     if (screenshotSharer_)
         screenshotSharer_->deactivateListener();
 }

@@ -86,7 +86,7 @@ private:
     std::shared_ptr<SaveResvanaController> saveResvanaController_;
     std::shared_ptr<RZScreenshotSharingHelper> screenshotSharer_;
 
-    Subscription storeUpdates_, currencyChanges_;
+    Subscription storeUpdates_;
     RequestHandle facilitiesRequest_;
     LoadingToken loading_;
     bool didFireDisplayedCSSectionEvent_ = false, didFireDisplayedActionsSectionEvent_ = false;

@@ -2,7 +2,6 @@
 
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/Profile/RZUserProfile.h"
-#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Managing/ChangeEvents.h"
 #include "Core/Managing/RoomRequests/RoomRequests.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
@@ -106,7 +105,6 @@ void RZManageResvanaViewController::viewDidLoad()
         showTitles();
         reloadRows();
     });
-    currencyChanges_ = CurrencyManager::instance()->observe("displayCurrency", [this] { showTitles(); });
     storeUpdates_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
                                                 [this](const auto &...) { storeChanged(); });
     connectionChanges_ = NotificationCenter::observe(kConnectionStatusNotification, [this](const auto &...) {

@@ -67,5 +67,5 @@ private:
     Details storedDetails_; // as of the latest change of the store
     bool offersCall_ = false;
     bool resvanaCancelled_ = false; // on this screen, or elsewhere
-    Subscription storeUpdates_, connectionChanges_, languageChanges_, currencyChanges_, popoverRemoval_, delayedWork_;
+    Subscription storeUpdates_, connectionChanges_, languageChanges_, popoverRemoval_, delayedWork_;
 };

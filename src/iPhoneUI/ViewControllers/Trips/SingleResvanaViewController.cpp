@@ -1,7 +1,6 @@
 #include "iPhoneUI/ViewControllers/Trips/SingleResvanaViewController.h"
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
-#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Strings/ReservationStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -18,7 +17,6 @@ SingleResvanaViewController::SingleResvanaViewController(const std::shared_ptr<R
 {
     storeObserver_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
                                                  [this](const Notification &) { resvanasUpdated(); });
-    currencyChanges_ = CurrencyManager::instance()->observe("displayCurrency", [this] { setResvana(resvana_); });
 }
 
 void SingleResvanaViewController::viewDidLoad()

@@ -32,5 +32,5 @@ private:
     std::shared_ptr<RZCompletedResvana> resvana_;
     const std::shared_ptr<UIScrollView> scrollView_;
     const std::shared_ptr<ResvanasListResvanaViewController> resvanaViewController_;
-    Subscription storeObserver_, currencyChanges_;
+    Subscription storeObserver_;
 };

@@ -130,6 +130,30 @@ TEST_P(WishListServiceTests, UndoesAndReportsRefusedChanges)
     EXPECT_EQ(alerts->errors, 2) << "the note and the new list";
 }
 
+TEST_P(WishListServiceTests, NextSessionSavesNoteOnlyForSameUserAfterExpiredOne)
+{
+    constexpr qint64 user = 1, otherUser = 2;
+    const QString token = tokenFor(DemoAccount::Member); // also for the other user, who would see a note that was kept
+    const std::tuple<AccountSession::End, qint64, bool> cases[] = {
+        {AccountSession::End::TokenExpired, otherUser, false},
+        {AccountSession::End::SignedOut, user, false},
+        {AccountSession::End::TokenExpired, user, true}};
+    service();
+    for (const auto &[end, nextUser, isSaved] : cases) {
+        TestAccount::signIn(token, user);
+        waitForRefresh();
+        const WishListPointer list = service().wishlists().last();
+        const qint64 hotel = list->hotelIds().first();
+        injectFault({{"fault", "drop"}, {"calls", "mobile.Wishlist"}});
+        list->setNote("Quiet", hotel);
+        TestAccount::signOut(end);
+        servers().faults().clear();
+        TestAccount::signIn(token, nextUser);
+        waitForRefresh();
+        EXPECT_EQ(service().wishlists().last()->noteForHotelWithId(hotel) == "Quiet", isSaved) << int(end) << nextUser;
+    }
+}
+
 TEST_P(WishListServiceTests, DownloadsPropertiesOnceWhenOneNoLongerExists)
 {
     signIn(DemoAccount::Member);

@@ -1,9 +1,12 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DestinationExtras/RZDestinationOSExtras.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Managing/StoredReservation.h"
+#include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Tracking/AnalyticsSink.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Images/URLImageView.h"
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -128,6 +131,26 @@ TEST_F(DestinationScreenTests, FollowsChangesOfStay)
     driver.settle();
     EXPECT_TRUE(driver.sees(weekday));
     EXPECT_EQ(table().numberOfSections(), 6);
+}
+
+TEST_F(DestinationScreenTests, OffersCityGuideOnceTheListOfGuidesArrives)
+{
+    struct OneGuide : CityGuideStore
+    {
+        std::optional<CityGuideSummary> getCityGuideForUFI(qint64 city) const override
+        {
+            return CityGuideSummary{city, "Porto"};
+        }
+        CityGuideState validateGuideStateForCity(qint64) const override { return CityGuideState::Available; }
+    };
+    openScreen();
+    showActions();
+    const QString guide = translatedStringForTag("ios_pb_myres_travel_guide");
+    EXPECT_FALSE(driver.sees(guide));
+    PluggedIn<CityGuideStore>::set(std::make_shared<OneGuide>());
+    NotificationCenter::post(kNFCityGuidesReloaded);
+    driver.settle();
+    EXPECT_TRUE(driver.sees(guide));
 }
 
 TEST_F(DestinationScreenTests, PropertysNameOpensItsPageInExperiment)

@@ -10,7 +10,7 @@ static void makeACity(benchmark::State &state)
     const AtlasPlace &largest = atlas.cities().front();
     for (auto _ : state) {
         StreetNetwork streets(atlas, 1);
-        benchmark::DoNotOptimize(WorldCity(atlas, streets, largest, 1, 1).properties().size());
+        benchmark::DoNotOptimize(WorldCity(atlas, &streets, largest, 1, 1).properties().size());
     }
 }
 BENCHMARK(makeACity)->Unit(benchmark::kMillisecond);

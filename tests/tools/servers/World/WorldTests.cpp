@@ -56,6 +56,26 @@ TEST_F(WorldTests, IsTheSameForTheSameSeed)
     EXPECT_GT(differing, 100);
 }
 
+TEST_F(WorldTests, FindsPropertyByNameInCityThatWasNotSearched)
+{
+    World searched(1);
+    const WorldProperty &wanted = *searched.city(*searched.atlas().matching("salzburg", 1).at(0)).byPopularity().back();
+    constexpr int most = 1000; // many have this name elsewhere
+    const auto found = world_.named(wanted.name(), most);
+    EXPECT_NE(std::ranges::find(found, wanted.id, &WorldProperty::id), found.end()) << qPrintable(wanted.name());
+}
+
+TEST_F(WorldTests, ParkingIncludesFreeParking)
+{
+    int free = 0;
+    const auto town = std::ranges::find(world_.atlas().cities(), 100, &AtlasPlace::properties);
+    for (const WorldProperty &property : world_.city(*town).properties()) {
+        free += property.has(WorldFacility::freeParking);
+        EXPECT_TRUE(property.has(WorldFacility::parking) || !property.has(WorldFacility::freeParking));
+    }
+    EXPECT_GT(free, 0);
+}
+
 TEST_F(WorldTests, GivesPropertiesUniqueNames)
 {
     for (const char *name : {"london", "innsbruck"}) {

@@ -16,8 +16,7 @@ QVariantMap preferenceMatch(const WorldProperty &property, const Account &accoun
 
     QStringList facilities;
     for (const QString &id : account.profile["preferred_facilities"].toStringList()) {
-        const bool parksForFree = id.toInt() == WorldFacility::paidParking && property.has(WorldFacility::freeParking);
-        if (count(property.has(id.toInt()) || parksForFree))
+        if (count(property.has(id.toInt())))
             facilities += id;
     }
     const int stars = account.profile["star_rating_min"].toInt();

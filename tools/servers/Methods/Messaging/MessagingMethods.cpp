@@ -90,8 +90,8 @@ QVariantMap stayOptions(const StoredRecord &reservation, const WorldProperty &pr
     };
     addHours("checkin_time", reservation.values["checkin"].toDate(), 10, 22, checkinWindow(property));
     addHours("checkout_time", checkoutOf(reservation), 8, 15, checkoutWindow(property));
-    const bool isFree = property.has(WorldFacility::freeParking);
-    if (isFree || property.has(WorldFacility::paidParking)) {
+    if (property.has(WorldFacility::parking)) {
+        const bool isFree = property.has(WorldFacility::freeParking);
         options["parking_place"] = QVariantMap{{"name", phrase("request_parking_place", language)},
                                                {"is_free", isFree},
                                                {"reservation_needed", !isFree},

@@ -19,8 +19,8 @@ std::vector<Policy> policiesOf(const WorldProperty &property, const QString &lan
         return phraseForPrice(property.city->priceTag(euros), property.city->currency(), language);
     };
     const QString parking = property.has(WorldFacility::freeParking) ? phrase("parking_free", language)
-        : property.has(WorldFacility::paidParking) ? phrase("parking_paid", language, {{"price", price(22)}})
-                                                   : phrase("parking_none", language);
+        : property.has(WorldFacility::parking) ? phrase("parking_paid", language, {{"price", price(22)}})
+                                               : phrase("parking_none", language);
     const QString internet = property.has(WorldFacility::freeWifi)
         ? phrase("internet_free", language)
         : phrase("internet_paid", language, {{"price", price(5)}});

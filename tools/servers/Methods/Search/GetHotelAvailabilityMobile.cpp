@@ -113,7 +113,7 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
             words += {"wifi", "wifi_free"};
         if (facilities.contains(WorldFacility::freeParking))
             words += {"parking", "parking_free"};
-        else if (facilities.contains(WorldFacility::paidParking))
+        else if (facilities.contains(WorldFacility::parking))
             words += "parking";
         entry.insert("top_facilities", words.join(u','));
     }

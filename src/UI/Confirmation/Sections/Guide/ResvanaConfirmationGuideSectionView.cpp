@@ -32,14 +32,15 @@ bool ResvanaConfirmationGuideSectionView::isShownFor(const RZCompletedResvana &r
 
 ResvanaConfirmationGuideSectionView::ResvanaConfirmationGuideSectionView(const RZCompletedResvana &resvana,
                                                                          Weak<UIViewController> presenter)
-    : cityUFI_(resvana.hotel->city_id), presenter_(std::move(presenter)), downloadsButton_(sectionButton({}))
+    : cityUFI_(resvana.hotel->city_id), presenter_(std::move(presenter)),
+      title_(confirmationLabel({}, resvanaHeader2())), downloadsButton_(sectionButton({}))
 {
     std::vector<std::shared_ptr<UIView>> sellingPoints;
     for (size_t index = 0; index < 3; ++index)
         sellingPoints.push_back(guideSellingPointView(index, resvanaBodySmallerLight(), resvanaNavyBlueColor()));
     const auto features = rowOf(sellingPoints, 8, UIStackViewAlignment::Top);
     features->setDistribution(UIStackViewDistribution::FillEqually);
-    const auto offer = columnOf({confirmationLabel(guideCardTitle(cityUFI_), resvanaHeader2()), features}, 6);
+    const auto offer = columnOf({title_, features}, 6);
     addFillingSubview(*contentView(), sectionRowWithButtons(offer, downloadsButton_, UIStackViewAlignment::Center));
 
     downloadsButton_->onTap([this] { viewTapped(); });
@@ -51,6 +52,7 @@ ResvanaConfirmationGuideSectionView::ResvanaConfirmationGuideSectionView(const R
 
 void ResvanaConfirmationGuideSectionView::guidesUpdated()
 {
+    title_->setText(guideCardTitle(cityUFI_));
     const bool isStored = CityGuideStore::shared().stateOfGuideServing(cityUFI_) == CityGuideState::Stored;
     downloadsButton_->setTitle(
         translatedStringForTag(isStored ? "ios_conf_banner_cg_cta_downloaded"_tag : "ios_conf_banner_cg_cta"_tag));

@@ -5,6 +5,7 @@
 
 class RZCompletedResvana;
 class UIButton;
+class UILabel;
 
 // Offers the guide of the property's city. A tap opens the guide, or downloads it and opens the list of guides.
 class ResvanaConfirmationGuideSectionView : public ResvanaConfirmationSectionView
@@ -20,6 +21,7 @@ private:
 
     const qint64 cityUFI_;
     const Weak<UIViewController> presenter_;
+    const std::shared_ptr<UILabel> title_;
     const std::shared_ptr<UIButton> downloadsButton_;
     Subscription guidesReloads_;
 };

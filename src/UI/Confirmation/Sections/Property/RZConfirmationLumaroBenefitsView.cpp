@@ -11,7 +11,7 @@ RZConfirmationLumaroBenefitsView::RZConfirmationLumaroBenefitsView(const RZCompl
     constexpr double iconHeight = 24;
     const auto icon = std::make_shared<UIImageView>(teaserIconForHotel(*resvana.hotel, iconHeight));
     const auto legend = std::make_shared<RZLumaroBenefitsView>();
-    legend->setPinPositionX(lumaroCenterOffsetInFreebiesIconForHeight(iconHeight));
+    legend->setPinPositionX(lumaroPlateOffset(icon->image()));
     legend->setHotel(*resvana.hotel, hasMemberDiscount(resvana));
 
     setAxis(UILayoutConstraintAxis::Vertical);

@@ -2,7 +2,6 @@
 
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Account/SignedInProfile.h"
-#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Localization/Strings/CommonStrings.h"
@@ -155,7 +154,6 @@ void ResvanaListBaseViewController::subscribeToNotifications()
     observers_.on(ResvanaCloudRefreshingResvanasChangedNotification, [this] { updateRefreshControl(); });
     observers_.on(ResvanaCloudDownloadingMoreResvanasChangedNotification,
                   [this] { updateDownloadingMoreResvanasView(); });
-    observers_ += CurrencyManager::instance()->observe("displayCurrency", [this] { reload(); });
 }
 
 void ResvanaListBaseViewController::reload()

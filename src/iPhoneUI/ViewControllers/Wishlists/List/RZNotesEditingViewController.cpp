@@ -11,7 +11,7 @@
 
 RZNotesEditingViewController::RZNotesEditingViewController(const QString &notes,
                                                            std::function<void(const QString &notes)> done)
-    : textViewNotes_(std::make_shared<UITextView>()), done_(std::move(done))
+    : notes_(notes), textViewNotes_(std::make_shared<UITextView>()), done_(std::move(done))
 {
     showTranslation(*this, "ios_list_notes");
     setEdgesForExtendedLayout({});
@@ -27,6 +27,13 @@ RZNotesEditingViewController::RZNotesEditingViewController(const QString &notes,
         done_(textViewNotes_->text());
         dismissViewController(true);
     })));
+}
+
+void RZNotesEditingViewController::close()
+{
+    if (textViewNotes_->text() != notes_)
+        done_(textViewNotes_->text());
+    dismissViewController(true);
 }
 
 void RZNotesEditingViewController::viewDidLoad()

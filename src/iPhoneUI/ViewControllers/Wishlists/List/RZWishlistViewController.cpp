@@ -104,7 +104,7 @@ void RZWishlistViewController::close()
 {
     listChanges_ = {};
     if (noteEditor_)
-        noteEditor_->dismissViewController(true);
+        noteEditor_->close();
     UINavigationController *const navigation = navigationController(*this);
     if (!navigation)
         return;

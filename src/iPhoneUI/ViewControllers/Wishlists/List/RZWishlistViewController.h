@@ -4,6 +4,7 @@
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 
+class RZNotesEditingViewController;
 class UIActivityIndicatorView;
 
 // The properties of one wishlist, with the user's notes. It closes when the list is deleted or the account changes.
@@ -39,6 +40,6 @@ private:
     // One of these is shown while there are no rows.
     std::shared_ptr<UIView> emptyView_, errorView_;
     std::shared_ptr<UIActivityIndicatorView> loadingView_;
-    Weak<UIViewController> noteEditor_;
+    Weak<RZNotesEditingViewController> noteEditor_;
     Subscription listChanges_;
 };

@@ -43,7 +43,7 @@ protected:
         std::function<void()> repeat;
     };
 
-    void openMenu(int rooms = 2, int parking = WorldFacility::paidParking)
+    void openMenu(int rooms = 2, int parking = WorldFacility::parking)
     {
         openMenuFor(propertyWithFacility(servers().world(), parking), rooms);
     }

@@ -4,8 +4,11 @@
 #include "Core/Managing/MessagingEntryPoints.h"
 #include "Core/ReservationActions/RZDestinationOSAnalytics.h"
 #include "Core/Rides/RZUberManager.h"
+#include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/ReservationActions/Kinds/Location/RZResvanaActionOpenCityGuide.h"
 #include "UI/ReservationActions/RZResvanaActionsFactory.h"
 #include "iPhoneUI/ViewControllers/Destination/Widgets/Actions/ActionButtonsGrid.h"
 #include "iPhoneUI/ViewControllers/Destination/Widgets/WidgetRows.h"
@@ -66,9 +69,21 @@ ResvanaActions actionsOf(const std::shared_ptr<RZCompletedResvana> &resvana, con
 
 RZDestinationOSActionButtonsWidgetViewController::RZDestinationOSActionButtonsWidgetViewController(
     const std::shared_ptr<RZCompletedResvana> &resvana, const Weak<UIViewController> &screen)
-    : RZDestinationOSWidgetController(resvana)
+    : RZDestinationOSWidgetController(resvana), screen_(screen)
 {
-    const auto row = makeWidgetRow(std::make_shared<ActionButtonsGrid>(actionsOf(resvana, screen)), {16, 10, 16, 10});
+    showActions();
+    // After the first start, the list of guides arrives later.
+    guideChanges_ = NotificationCenter::observe(kNFCityGuidesReloaded, [this](const Notification &) {
+        if (RZResvanaActionOpenCityGuide::isOfferedFor(*this->resvana()) != offersGuide_)
+            showActions();
+    });
+}
+
+void RZDestinationOSActionButtonsWidgetViewController::showActions()
+{
+    offersGuide_ = RZResvanaActionOpenCityGuide::isOfferedFor(*resvana());
+    const auto row =
+        makeWidgetRow(std::make_shared<ActionButtonsGrid>(actionsOf(resvana(), screen_)), {16, 10, 16, 10});
     row->setIsAccessibilityElement(false);
     setCells({row});
 }

@@ -12,4 +12,11 @@ public:
                                                      const Weak<UIViewController> &screen);
 
     QString entryPoint() const override { return "action buttons"; }
+
+private:
+    void showActions();
+
+    const Weak<UIViewController> screen_;
+    bool offersGuide_ = false;
+    Subscription guideChanges_;
 };
