@@ -17,6 +17,17 @@ TEST_F(RestartTests, KeepsLanguageAndFreesScreens)
     EXPECT_TRUE(driver.sees(button(search)));
 }
 
+TEST_F(RestartTests, FreesScreensDuringTransition)
+{
+    launch();
+    for (const bool isAnimated : {true, false}) {
+        const std::weak_ptr root = resvana->window()->rootViewController();
+        root.lock()->presentViewController(std::make_shared<UIViewController>(), isAnimated);
+        restart();
+        EXPECT_TRUE(root.expired()) << isAnimated;
+    }
+}
+
 TEST_F(RestartTests, StaysOnTablet)
 {
     useTablet();

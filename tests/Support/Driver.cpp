@@ -118,18 +118,27 @@ void Driver::openWindow(const QSizeF &screen)
     window_->makeKeyAndVisible();
 }
 
+// A transition keeps its screens alive until it ends, which would be reported as a leak. Without animation, it ends in
+// the next frame.
+static void endTransitions()
+{
+    int frames = 0;
+    do
+        Clock::advance(Clock::frameTime);
+    while (++frames < 180 && UIApplication::shared().isIgnoringInteractionEvents());
+}
+
 Driver::~Driver()
 {
     TouchDispatcher::shared().cancelAll();
-    // A transition keeps its screens alive until it ends, which would be reported as a leak.
-    for (int frame = 0; frame < 180 && UIApplication::shared().isIgnoringInteractionEvents(); ++frame)
-        Clock::advance(Clock::frameTime);
+    endTransitions();
     Clock::resume();
 }
 
 void Driver::closeWindow()
 {
     TouchDispatcher::shared().cancelAll();
+    endTransitions();
     window_.reset();
 }
 

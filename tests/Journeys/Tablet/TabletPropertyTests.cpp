@@ -160,6 +160,36 @@ TEST_F(TabletPropertyTests, ResultsBesideThePageOpenInTabs)
     EXPECT_FALSE(splitView());
 }
 
+TEST_F(TabletPropertyTests, ResultsBesideLinkedPageHavePricesOfAccount)
+{
+    resizeWindow({1024, 768});
+    searchLisbon();
+    const Hotels results = HotelResults::instance().allRelevant();
+    const auto hotel = *std::ranges::find_if(
+        results, [](const auto &each) { return servers().world().property(each->hotel_id)->hasMemberDiscount(); });
+    const double price = minPriceAmount(*hotel);
+    const auto openLink = [&] {
+        resvana->open(QString("resvana://hotel/%1").arg(hotel->hotel_id));
+        driver.waitUntil([] { return splitView() && shown() && !shown()->rooms().empty(); });
+    };
+    const auto expectPriceInList = [&](double expected) {
+        driver.waitUntil([] { return !HotelResults::instance().isLoading(); });
+        driver.settle();
+        const QString row = driver.find({QAccessible::ListItem, hotel->localizedName()}).name();
+        EXPECT_TRUE(row.endsWith(formatPriceConverted(hotel->currencyCode, expected))) << qPrintable(row);
+    };
+
+    openLink();
+    expectPriceInList(price);
+    signIn("member@example.com");
+    expectPriceInList(price * 0.9);
+
+    RZUI::shared().openHomePage();
+    account().logout();
+    openLink();
+    expectPriceInList(price);
+}
+
 TEST_F(TabletPropertyTests, NewDatesRepriceThePageUntilItIsClosed)
 {
     searchLisbon();

@@ -3,11 +3,17 @@
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "iPadUI/Results/Cells/SmallHotelCell.h"
+#include "iPhoneUI/ViewControllers/Results/List/ResultsListUpdater.h"
 
-SmallHotelResultsList::SmallHotelResultsList(Selection didSelectHotel)
-    : didSelectHotel_(std::move(didSelectHotel)), hotels_(HotelResults::instance().allRelevant())
+SmallHotelResultsList::SmallHotelResultsList(Selection didSelectHotel) : didSelectHotel_(std::move(didSelectHotel))
 {
+    // A link opens the page without the results screen, which would search again for another account or other dates.
+    if (!HotelResults::instance().isLoading())
+        ResultsListUpdater::searchAgainIfOutdated();
+    changes_.on(UserProfileChangedNotification, ResultsListUpdater::searchAgainIfOutdated);
+    hotels_ = HotelResults::instance().allRelevant();
     table_->registerCellReuseIdentifier(SmallHotelCell::identifier, [] { return std::make_shared<SmallHotelCell>(); });
     table_->setRowHeight(UITableViewAutomaticDimension);
     table_->setEstimatedRowHeight(110);
