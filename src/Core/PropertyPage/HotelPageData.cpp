@@ -155,7 +155,9 @@ void HotelPageData::didFinishParsingHotelReviewsPhotos(const RZJSONList<RZJSONHo
 void HotelPageData::received(unsigned detail)
 {
     flags_ |= detail;
-    if (const auto result = HotelResults::instance().hotelForID(hotel_->hotel_id))
+    const HotelResults &results = HotelResults::instance();
+    const auto result = results.hotelForID(hotel_->hotel_id);
+    if (result && results.areFor(*stay_->searchOptions()))
         hotel_->isLumaroDeal = result->isLumaroDeal;
     if (hotelDownloaded()) {
         HotelCloud::instance()->saveHotel(*hotel_, HotelCollection::Viewed);

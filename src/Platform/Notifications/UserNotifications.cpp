@@ -94,6 +94,11 @@ void UserNotifications::cancel(const UILocalNotification &notification)
     desktop_->close(notification.identifier);
 }
 
+void UserNotifications::removeDeliveredNotifications()
+{
+    desktop_->closeAll();
+}
+
 void UserNotifications::showBanner(const DeliveredNotification &notification, const QString &title, const QString &body,
                                    const QString &category)
 {

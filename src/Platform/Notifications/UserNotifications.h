@@ -41,6 +41,8 @@ public:
 
     void present(const UILocalNotification &notification);
     void cancel(const UILocalNotification &notification);
+    // Closes all that are still on the desktop.
+    void removeDeliveredNotifications();
 
     int applicationIconBadgeNumber() const { return badgeNumber_; }
     // When nothing is unread any more, the notifications on the desktop are closed.

@@ -369,6 +369,19 @@ TEST_F(PropertyPageTests, OpenPageShowsMemberPriceAfterSigningIn)
     EXPECT_TRUE(driver.sees(price()));
 }
 
+TEST_F(PropertyPageTests, MemberDealIsThatOfAccountAfterEarlierSearch)
+{
+    launch();
+    openDiscounted();
+    const auto forOthers = shown();
+    RZUI::shared().openHomePage();
+    signIn("member@example.com");
+    openById(forOthers->hotel_id);
+    driver.waitUntil([&] { return shown() != forOthers; });
+    waitForDetails();
+    EXPECT_TRUE(shown()->isLumaroDeal);
+}
+
 // The page itself loads new offers only while it is visible.
 TEST_F(PropertyPageTests, RoomListAboveReviewsLoadsOffersForUserAndDay)
 {

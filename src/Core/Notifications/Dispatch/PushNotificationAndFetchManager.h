@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Notifications/Dispatch/PushNotificationAndFetchHandler.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Notifications/UserNotifications.h"
 
 // Passes each notification to the handlers of all features, in no particular order. Main thread only.
@@ -38,4 +39,6 @@ private:
 
     std::vector<Handler> handlers_;
     std::vector<Categories> categories_;
+    const Subscription sessionEnd_ =
+        AccountSession::onEnd([](auto) { UserNotifications::shared().removeDeliveredNotifications(); });
 };

@@ -4,6 +4,9 @@
 #include "Core/Notifications/Dispatch/PushNotificationsAndFetchConfiguration.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Notifications/DesktopNotifications.h"
+#include "Platform/Notifications/NotificationServiceDouble.h"
+#include "Support/PrivateBus.h"
 
 using enum UIBackgroundFetchResult;
 
@@ -124,6 +127,26 @@ TEST_F(NotificationDispatchTests, StartEndsRegistrationOfFormerUserWithoutPushSe
     manager.start();
     EXPECT_TRUE(waitFor([this] { return manager.acceptsPushes(); }));
     EXPECT_TRUE(servers().world().table("devices").ownedBy(DemoAccount::Plain).empty());
+}
+
+TEST_F(NotificationDispatchTests, SigningOutRemovesPushesFromDesktop)
+{
+    PrivateBus bus;
+    if (!bus.isRunning())
+        GTEST_SKIP() << "dbus-daemon isn't installed";
+    NotificationServiceDouble desktop(bus.connect("desktop"));
+    UserNotifications::shared().setDesktop(std::make_shared<DesktopNotifications>(bus.connect("application")));
+    UserNotifications::shared().setDelegate(&manager);
+    manager.registerCategories();
+    UIApplication::shared().setState(UIApplicationState::Background);
+    // A banner can be closed once the service has returned its number.
+    EXPECT_TRUE(waitFor([&] {
+        TestAccount::signIn("token", DemoAccount::Plain);
+        UserNotifications::shared().receive({{"aps", QVariantMap{{"alert", "Your room is ready"}}}});
+        waitFor([] { return false; }, 50);
+        TestAccount::signOut();
+        return !desktop.closed.isEmpty();
+    }));
 }
 
 TEST_F(NotificationDispatchTests, ChoosesHandlerFunctionByState)
