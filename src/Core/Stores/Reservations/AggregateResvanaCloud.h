@@ -4,7 +4,8 @@
 #include "Core/Stores/Reservations/AccountResvanaCloud.h"
 #include "Core/Stores/Reservations/DeviceResvanaCloud.h"
 
-// The sender of these and of ResvanaCloudResvanasUpdatedNotification is the store.
+// The sender of these and of ResvanaCloudResvanasUpdatedNotification is the store. It also posts the latter when the
+// day or the display currency changes.
 inline const QString ResvanaCloudRefreshingResvanasChangedNotification =
     QStringLiteral("ResvanaCloudRefreshingResvanasChangedNotification");
 inline const QString ResvanaCloudDownloadingMoreResvanasChangedNotification =
