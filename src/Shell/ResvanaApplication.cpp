@@ -24,7 +24,6 @@
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Storage/PropertyList.h"
 #include "Platform/Storage/UserDefaults.h"
-#include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/Views/UIWindow.h"
 #include "Shell/InstallFeatures.h"
@@ -143,7 +142,6 @@ void ResvanaApplication::observeSystem()
     forward(RZLanguageChange, AppEvent::LanguageChanged);
     observe(kNetworkReachabilityChangedNotification, [this] { networkChanged(); });
     observe(AuthTokenRefusedNotification, [this] { startUpCall_.validateToken(); });
-    observe(UIContentSizeCategoryDidChangeNotification, [this] { textsChanged(); });
 
     // The shell's own hooks run after those of the features.
     features_.on(AppEvent::LanguageChanged, [this] { textsChanged(); });

@@ -12,6 +12,7 @@
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Web/UIWebView.h"
 #include "UI/CutOffTexts.h"
+#include "UI/TextPlaces.h"
 
 #include <QCommandLineParser>
 #include <QElapsedTimer>
@@ -26,6 +27,11 @@ struct Options
         parser.addOptions({{"tablet", "Shows the tablet's screens."},
                            {"language", "The application's language.", "code", "en"},
                            {"text-size", "From 0 to 11, as a UIContentSizeCategory.", "size", "3"},
+                           {"former-text-size",
+                            "Changes the text size from this one while a screen is open, and compares it with the "
+                            "screen that is opened afterwards.",
+                            "size"},
+                           {"former-language", "Does the same with the language.", "code"},
                            {"height", "Of the window, to see more of long screens.", "points"},
                            {"keyboard", "Presses Tab through each screen, and reports what a keyboard can't reach."},
                            {"columns", "Of a sheet, which has half as many rows.", "number", "6"}});
@@ -33,6 +39,11 @@ struct Options
         isTablet = parser.isSet("tablet");
         language = parser.value("language");
         textSize = UIContentSizeCategory(parser.value("text-size").toInt());
+        changes = parser.isSet("former-text-size") || parser.isSet("former-language");
+        formerTextSize = parser.isSet("former-text-size")
+            ? UIContentSizeCategory(parser.value("former-text-size").toInt())
+            : textSize;
+        formerLanguage = parser.isSet("former-language") ? parser.value("former-language") : language;
         screen = isTablet ? QSizeF(768, 1024) : QSizeF(375, 667);
         if (parser.isSet("height"))
             screen.setHeight(parser.value("height").toInt());
@@ -43,6 +54,9 @@ struct Options
     bool isTablet;
     QString language;
     UIContentSizeCategory textSize;
+    bool changes;
+    UIContentSizeCategory formerTextSize;
+    QString formerLanguage;
     QSizeF screen;
     int columns;
     bool usesKeyboard;
@@ -106,6 +120,43 @@ void ScreenTour::launchSignedIn(const QString &email)
 }
 
 void ScreenTour::visit(const QString &name, const std::function<void()> &open)
+{
+    if (!options().changes) {
+        openOnce(name, open);
+        return;
+    }
+    openAndChange(name, open);
+}
+
+void ScreenTour::openAndChange(const QString &name, const std::function<void()> &open)
+{
+    QMap<QString, QString> former, changed;
+    const auto texts = [this] {
+        waitUntilStill();
+        return textPlaces(*resvana->window());
+    };
+    setPreferredContentSizeCategory(options().formerTextSize);
+    setLanguage(options().formerLanguage.toUtf8());
+    openOnce(name + ", changed", [&] {
+        open();
+        former = texts();
+        setPreferredContentSizeCategory(options().textSize);
+        setLanguage(options().language.toUtf8());
+        changed = texts();
+    });
+    openOnce(name, [&] {
+        open();
+        const auto shown = texts();
+        for (const QString &text : movedTexts(changed, shown))
+            std::printf("%s: differs after a change: %s\n", qPrintable(name), qPrintable(text));
+        for (const QString &text : changed.keys()) {
+            if (former.contains(text) && !shown.contains(text))
+                std::printf("%s: kept after a change: %s\n", qPrintable(name), qPrintable(text));
+        }
+    });
+}
+
+void ScreenTour::openOnce(const QString &name, const std::function<void()> &open)
 {
     try {
         open();

@@ -13,7 +13,7 @@
 // Each test writes its sheets to build/screenshots/sheets. Options:
 //
 //     contact-sheets [--gtest_filter=*Trips*] [--tablet] [--language de] [--text-size 6] [--height 2000] [--columns 4]
-//     [--keyboard]
+//     [--former-language en] [--former-text-size 3] [--keyboard]
 class ScreenTour : public AccountJourney
 {
 protected:
@@ -55,6 +55,8 @@ protected:
     reservation(const std::function<bool(const RZCompletedResvana &)> &isWanted) const;
 
 private:
+    void openAndChange(const QString &name, const std::function<void()> &open);
+    void openOnce(const QString &name, const std::function<void()> &open);
     void goThroughWithTab(const QString &name);
 
     const VariantsOfRun variants_;

@@ -59,6 +59,7 @@ protected:
     bool isElementByDefault() const override { return true; }
     QString defaultAccessibilityLabel() const override;
     unsigned defaultAccessibilityTraits() const override { return TraitStaticText; }
+    void textSizeDidChange() override { looksChanged(); }
 
 private:
     TextLayout layoutIn(const QSizeF &size, int numberOfLines) const;

@@ -73,7 +73,8 @@ LayoutEngine::~LayoutEngine() = default;
 
 LayoutEngine *LayoutEngine::ofRegion(LayoutContainer &root)
 {
-    if (std::exchange(root.needsEngine_, false)) {
+    const bool isOutdated = root.engine_ && root.engine_->textSize_ != preferredContentSizeCategory();
+    if (std::exchange(root.needsEngine_, false) || isOutdated) {
         root.engine_ = std::make_unique<LayoutEngine>(root);
         root.engine_->addAll(root);
     }

@@ -2,6 +2,7 @@
 
 #include "Platform/Layout/LayoutContainer.h"
 #include "Platform/Layout/LinearSolver.h"
+#include "Platform/Text/UIContentSizeCategory.h"
 
 #include <unordered_map>
 
@@ -61,6 +62,7 @@ private:
     void report(const std::vector<LinearSolver::Conflict> &conflicts) const;
 
     LayoutContainer &root_;
+    const UIContentSizeCategory textSize_ = preferredContentSizeCategory(); // which intrinsic sizes depend on
     LinearSolver solver_;
     std::vector<std::unique_ptr<Place>> places_;
     std::unordered_map<const LayoutItem *, Place *> placeOf_;

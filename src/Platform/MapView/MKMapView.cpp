@@ -78,6 +78,8 @@ void MKMapView::layoutSubviews()
     scaleBar_->setFrame({room.topLeft(), scaleBar_->bounds().size()});
     compass_->setFrame({room.topRight() - compass_->bounds().topRight(), compass_->bounds().size()});
     annotations_->announceAddedViews();
+    if (callout_) // the text size may have changed
+        callout_->follow(bounds());
 }
 
 // Options

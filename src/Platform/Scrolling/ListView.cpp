@@ -43,6 +43,14 @@ bool ListView::deferReloadIfUpdating()
     return isShowing_;
 }
 
+// Cells and their heights are made anew.
+void ListView::textSizeDidChange()
+{
+    const std::set<IndexPath> selected = selected_;
+    reloadData();
+    selected_ = selected;
+}
+
 // Touches
 
 IndexPath ListView::touchedPath(const UITouches &touches) const

@@ -31,6 +31,7 @@ public:
     void touchesCancelled(const UITouches &touches, const UIEvent &event) override;
 
 protected:
+    void textSizeDidChange() override;
     unsigned defaultAccessibilityTraits() const override { return TraitList; }
     // Creates and positions the visible cells.
     virtual void showContent() = 0;

@@ -133,8 +133,9 @@ const void *FontBook::languageKey()
     return ideographs;
 }
 
-QFont FontBook::qtFont(const UIFont &font)
+QFont FontBook::qtFont(const UIFont &requested)
 {
+    const UIFont font = requested.fixed();
     // Per thread: QFont keeps thread-specific engine data.
     struct Fonts
     {

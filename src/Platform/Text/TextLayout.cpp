@@ -19,6 +19,7 @@ struct TypesetKey
     UIFont font;
     TextBox box; // with the size cleared
     const void *language;
+    UIContentSizeCategory textSize;
 
     friend bool operator==(const TypesetKey &, const TypesetKey &) = default;
     friend size_t qHash(const TypesetKey &key, size_t seed = 0) { return qHashMulti(seed, key.text, key.font); }
@@ -33,7 +34,7 @@ std::shared_ptr<const TypesetText> typeset(const AttributedString &text, const U
     using Layouts = std::vector<std::shared_ptr<const TypesetText>>;
     static thread_local QCache<TypesetKey, Layouts> cache(cachedCharacters);
 
-    TypesetKey key{text, font, box, FontBook::languageKey()};
+    TypesetKey key{text, font, box, FontBook::languageKey(), preferredContentSizeCategory()};
     key.box.width = key.box.height = 0;
     Layouts *layouts = cache.object(key);
     if (layouts) {

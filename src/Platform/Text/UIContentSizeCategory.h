@@ -17,6 +17,7 @@ enum class UIContentSizeCategory {
     AccessibilityExtraExtraLarge,
     AccessibilityExtraExtraExtraLarge,
 };
+inline constexpr int UIContentSizeCategoryCount = 12;
 
 inline const QString UIContentSizeCategoryDidChangeNotification =
     QStringLiteral("UIContentSizeCategoryDidChangeNotification");

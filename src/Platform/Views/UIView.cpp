@@ -184,6 +184,18 @@ void UIView::treeDidMoveToWindow()
         view->treeDidMoveToWindow();
 }
 
+void UIView::followTextSize(UIContentSizeCategory size)
+{
+    if (std::exchange(textSize_, size) != size) {
+        textSizeDidChange();
+        if (viewController_)
+            viewController_->textSizeDidChange();
+        setNeedsLayout();
+    }
+    for (const auto &view : std::vector(subviews_))
+        view->followTextSize(size);
+}
+
 // Takes the pointer by value: the caller's reference may point into the subview list that changes here.
 void UIView::insertSubview(std::shared_ptr<UIView> view, size_t index)
 {
@@ -223,8 +235,11 @@ void UIView::insertSubview(std::shared_ptr<UIView> view, size_t index)
     setNeedsLayout();
     if (!view->tintColor_.isValid())
         view->tintChanged();
-    if (from != to)
+    if (from != to) {
+        // The text size may have changed while the view was covered or unused.
+        view->followTextSize(preferredContentSizeCategory());
         view->treeDidMoveToWindow();
+    }
     view->didMoveToSuperview();
     didAddSubview(*view);
 }

@@ -3,6 +3,7 @@
 #include "Platform/Layers/CALayer.h"
 #include "Platform/Layout/LayoutContainer.h"
 #include "Platform/Layout/UIGeometry.h"
+#include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/UIResponder.h"
 #include "Platform/Views/UIViewAnimation.h"
 #include "Platform/Views/UIViewAutoresizing.h"
@@ -200,12 +201,16 @@ protected:
     virtual void didMoveToSuperview() {}
     virtual void willMoveToWindow(UIWindow *) {}
     virtual void didMoveToWindow() {}
+    // The preferred text size has changed, and with it fonts and intrinsic sizes. Override to discard what was measured
+    // with the old ones; a layout pass follows.
+    virtual void textSizeDidChange() {}
     virtual void didAddSubview(UIView &) {}
     virtual void willRemoveSubview(UIView &) {}
     UIWindow *responderWindow() const override;
 
 private:
     friend class UIViewController;
+    friend class UIWindow;
     struct Accessibility;
 
     const Accessibility &ownAccessibility() const;
@@ -221,6 +226,7 @@ private:
     void resizeSubviews(const QSizeF &before);
     void treeWillMoveToWindow(UIWindow *window);
     void treeDidMoveToWindow();
+    void followTextSize(UIContentSizeCategory size);
     void tintChanged();
     QTransform toWindow() const;
 
@@ -231,6 +237,7 @@ private:
     UIViewController *viewController_ = nullptr;
     QColor tintColor_;
     int tag_ = 0;
+    UIContentSizeCategory textSize_ = preferredContentSizeCategory(); // as of the last layout
     unsigned autoresizingMask_ = FlexibleNone;
     UIViewContentMode contentMode_ = UIViewContentMode::ScaleToFill;
     UIViewTintAdjustmentMode tintAdjustmentMode_ = UIViewTintAdjustmentMode::Automatic;

@@ -45,6 +45,8 @@ public:
     virtual void viewDidDisappear(bool animated);
     virtual void viewWillLayoutSubviews() {}
     virtual void viewDidLayoutSubviews() {}
+    // For lengths that were computed from a font; see UIView::textSizeDidChange().
+    virtual void textSizeDidChange() {}
 
     // Containers call these two before and after a child's appearance transition.
     void beginAppearanceTransition(bool isAppearing, bool animated);

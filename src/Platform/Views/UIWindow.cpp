@@ -12,6 +12,9 @@ UIWindow::UIWindow(const QRectF &frame) : UIView(frame)
 {
     layer()->setHidden(true);
     layer()->setFrameRequest([] { UIScreen::main().requestFrame(); });
+    textSizeChanges_ =
+        NotificationCenter::observe(UIContentSizeCategoryDidChangeNotification,
+                                    [this](const Notification &) { followTextSize(preferredContentSizeCategory()); });
 }
 
 UIWindow::~UIWindow()

@@ -60,6 +60,7 @@ private:
     double level_ = UIWindowLevelNormal;
     std::shared_ptr<UIViewController> rootViewController_;
     Weak<UIResponder> firstResponder_;
+    Subscription textSizeChanges_;
     int focusChanges_ = 0;
     bool hasNewFocus_ = false;
     bool forcesResign_ = false; // skip canResignFirstResponder()

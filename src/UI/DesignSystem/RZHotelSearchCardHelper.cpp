@@ -9,7 +9,7 @@ AttributedString RZHotelSearchCardHelper::appendString(const AttributedString &t
     constexpr QChar enSpace(0x2002), rightToLeftMark(0x200F);
     const bool isRightToLeft = UIApplication::shared().isRightToLeft();
     const UIFont font = resvanaBodySmall();
-    AttributedString line(icon, {.font = resvanaFontWithSize(font.pointSize()), .color = iconColor});
+    AttributedString line(icon, {.font = resvanaIconFontBeside(font), .color = iconColor});
     // Icon glyphs are strong left-to-right characters and would pull a leading number into their run.
     line.append({isRightToLeft ? QString(rightToLeftMark) + enSpace : QString(enSpace), {.font = font}});
     line.append(text);

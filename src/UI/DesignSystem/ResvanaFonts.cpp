@@ -8,12 +8,12 @@
 
 #include <cmath>
 
-static double textSizeFactor()
+static double textSizeFactor(UIContentSizeCategory textSize)
 {
     using enum UIContentSizeCategory;
     // The number of steps between the preferred text size and the default.
-    const auto steps = [] {
-        switch (preferredContentSizeCategory()) {
+    const auto steps = [textSize] {
+        switch (textSize) {
         case ExtraSmall:
         case Small:
         case Medium: return -2;
@@ -32,15 +32,27 @@ static double textSizeFactor()
     return std::pow(1.067, steps);
 }
 
+static double scaledSize(double size, UIContentSizeCategory textSize)
+{
+    const double factor = textSizeFactor(textSize);
+    return factor == 1 ? size : std::round(factor * size);
+}
+
 double scaledFontSizeForSize(double size)
 {
-    const double factor = Device::isTablet() ? 1 : textSizeFactor();
-    return factor == 1 ? size : std::round(factor * size);
+    return Device::isTablet() ? size : scaledSize(size, preferredContentSizeCategory());
+}
+
+UIFont fontOfScaledSize(UIFontDescriptor face, double size)
+{
+    face.pointSize = size;
+    return Device::isTablet() ? UIFont(face) : UIFont::scaledFont(face, scaledSize);
 }
 
 UIFont systemFontOfScaledSize(double size, UIFontWeight weight)
 {
-    return UIFont::systemFont(scaledFontSizeForSize(size), weight);
+    static const QString family = UIFont().familyName();
+    return fontOfScaledSize({.family = family, .weight = weight}, size);
 }
 
 UIFont resvanaBannerFont()
@@ -50,10 +62,9 @@ UIFont resvanaBannerFont()
     return systemFontOfScaledSize(length >= 736 ? 13 : length >= 667 ? 12 : 11, UIFontWeight::Semibold);
 }
 
-static UIFont sansFont(UIFontDescriptor face)
+static UIFont sansFont(const UIFontDescriptor &face)
 {
-    face.pointSize = scaledFontSizeForSize(16);
-    return UIFont(face);
+    return fontOfScaledSize(face, 16);
 }
 
 UIFont resvanaSans()
@@ -113,9 +124,17 @@ UIFont lumaroFontWithSize(double size)
 {
     return iconFont("lumaro", size);
 }
+UIFont resvanaIconFontOfScaledSize(double size)
+{
+    return fontOfScaledSize(resvanaFontWithSize(size).fontDescriptor(), size);
+}
+UIFont resvanaIconFontBeside(const UIFont &text)
+{
+    return text.withFace(resvanaFontWithSize(text.pointSize()).fontDescriptor());
+}
 UIFont resvanaIconLargest()
 {
-    return resvanaFontWithSize(scaledFontSizeForSize(72));
+    return resvanaIconFontOfScaledSize(72);
 }
 
 UIFont italicizedFont(const UIFont &font)
@@ -124,7 +143,7 @@ UIFont italicizedFont(const UIFont &font)
     if (upright.symbolicTraits() & UIFontTraitItalic)
         return font;
     const auto italic = upright.withSymbolicTraits(upright.symbolicTraits() | UIFontTraitItalic);
-    return italic ? UIFont(*italic) : font;
+    return italic ? font.withFace(*italic) : font;
 }
 
 static QString glyphs(double rating, QChar full, QChar half)

@@ -2,8 +2,10 @@
 
 #include "Platform/Text/UIFont.h"
 
-// The brand's type scale. On phones, all sizes except icons follow the user's preferred text size; on tablets they are
-// fixed.
+// The brand's type scale. On phones, all sizes except icons follow the user's preferred text size, also while a font is
+// in use; on tablets they are fixed.
+UIFont fontOfScaledSize(UIFontDescriptor face, double size);
+// For other lengths that follow the text size. Compute them in each layout.
 double scaledFontSizeForSize(double size);
 UIFont systemFontOfScaledSize(double size, UIFontWeight weight = UIFontWeight::Regular);
 
@@ -240,6 +242,9 @@ UIFont recommendationsGuideFontWithSize(double size);
 UIFont weatherFontWithSize(double size);
 UIFont lumaroFontWithSize(double size);
 UIFont resvanaIconLargest();
+UIFont resvanaIconFontOfScaledSize(double size);
+// As large as the text, which it follows.
+UIFont resvanaIconFontBeside(const UIFont &text);
 
 // The preferred-partner icon.
 inline constexpr QChar preferredPartnerGlyph(0xB055);

@@ -60,6 +60,8 @@ void RZSearchResultsMapViewController::configureButtons()
     mapDrawButton_->setImage(UIImage::named("mapsDrawIcon"));
     mapClearDrawingButton_->setImage(UIImage::named("mapsClearIcon"));
     btnMapOptions_->setImage(UIImage::named("mapOptionsIcon"));
+    for (const auto &button : {btnMapOptions_, mapDrawButton_, mapClearDrawingButton_})
+        button->titleLabel()->setFont(resvanaBodyMedium());
     showTranslation(*mapDrawButton_, "draw_button");
     showTranslation(*mapClearDrawingButton_, "clear_drawing_button");
     setAccessibilityText(*btnMapOptions_, "map_options");
@@ -89,8 +91,6 @@ void RZSearchResultsMapViewController::languageChange()
     // The buttons stand at the map's trailing edge.
     const unsigned leadingCorners =
         RZSettings::shared()->isRTL() ? RZCornerTopRight | RZCornerBottomRight : RZCornerTopLeft | RZCornerBottomLeft;
-    for (const auto &button : {btnMapOptions_, mapDrawButton_, mapClearDrawingButton_}) {
+    for (const auto &button : {btnMapOptions_, mapDrawButton_, mapClearDrawingButton_})
         button->setRoundedCorners(leadingCorners);
-        button->titleLabel()->setFont(resvanaBodyMedium());
-    }
 }

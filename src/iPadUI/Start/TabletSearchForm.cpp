@@ -56,6 +56,7 @@ void TabletSearchForm::arrange()
     checkinView_->setCompactMode(true);
     checkoutView_->setCompactMode(true);
     guestsView_->setCompactMode(true);
+    btnShow_->titleLabel()->setFont(resvanaTitleMedium());
     btnShow_->setBackgroundImage(UIImage::named("CallToActionBackgroundLight").stretchable(15, 15));
     for (UIView *box : std::initializer_list<UIView *>{destinationView_.get(), checkinView_.get(), checkoutView_.get(),
                                                        guestsView_.get()}) {
@@ -114,7 +115,6 @@ void TabletSearchForm::updateSearchTitleCopy()
     showTranslation(*titleLabel_, "tablet_search_title");
     checkinView_->setTitle(translatedStringForTag("check_in_date"));
     checkoutView_->setTitle(translatedStringForTag("check_out_date"));
-    btnShow_->titleLabel()->setFont(resvanaTitleMedium());
     travelPurposeView_->reloadLabels();
 }
 

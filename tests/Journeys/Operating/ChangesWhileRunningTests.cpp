@@ -3,8 +3,11 @@
 #include "Journeys/Journey.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Text/UIContentSizeCategory.h"
+#include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
+#include "UI/TextPlaces.h"
 #include "UI/ViewUtilities/ViewTree.h"
 
 // The text size and the language change while screens are open.
@@ -32,6 +35,28 @@ protected:
             driver.tap(button("Close"));
         driver.tap({QAccessible::ListItem, results().primaryRelevant().front()->localizedName()});
         driver.settle();
+    }
+
+    // Compares a screen on which the text size has changed with the same screen opened afterwards.
+    void expectFollowsTextSize(const QString &name, const std::function<void()> &open)
+    {
+        constexpr auto largest = UIContentSizeCategory::AccessibilityExtraExtraExtraLarge;
+        const auto texts = [&](const QString &how) {
+            screenshot(name + how);
+            auto shown = textPlaces(*resvana->window());
+            RZUI::shared().openHomePage();
+            driver.settle();
+            return shown;
+        };
+        setPreferredContentSizeCategory(UIContentSizeCategory::Large);
+        open();
+        driver.settle();
+        setPreferredContentSizeCategory(largest);
+        const auto changed = texts(", text size changed");
+        open();
+        const auto opened = texts(", opened in that text size");
+        EXPECT_FALSE(opened.isEmpty()) << qPrintable(name);
+        EXPECT_EQ(movedTexts(changed, opened), QStringList()) << qPrintable(name);
     }
 
     // By text.
@@ -72,6 +97,28 @@ TEST_F(ChangesWhileRunningTests, StartScreenFollowsTextSize)
     setPreferredContentSizeCategory(largest);
     launch();
     expectEqual(changed, measureLabels(fontSize));
+}
+
+TEST_F(ChangesWhileRunningTests, OpenScreensFollowTextSize)
+{
+    launch();
+    for (const TopLevelScreen &entry : resvana->features().menuEntries())
+        expectFollowsTextSize(entry.identifier, [&] { RZUI::shared().openScreen(entry.identifier); });
+    expectFollowsTextSize("results", [this] { search("Lisbon"); });
+    const std::shared_ptr<Hotel> hotel = results().primaryRelevant().front();
+    expectFollowsTextSize("reviews", [&] {
+        open(*RZUI::shared().visibleScreen(), HotelReviewsRoute{.hotel = hotel});
+        driver.waitFor(button("Reserve now"));
+        driver.wait(1);
+    });
+    expectFollowsTextSize("property", [this] {
+        search("Lisbon");
+        openFirstResult();
+        driver.waitUntil([this] {
+            return std::ranges::any_of(textPlaces(*resvana->window()).keys(),
+                                       [](const QString &text) { return text.contains("min walk"); });
+        });
+    });
 }
 
 TEST_F(ChangesWhileRunningTests, TabOfPropertyNamesItsCityInNewLanguage)

@@ -190,6 +190,36 @@ TEST_F(UITableViewTests, PinsHeadersUntilTheirSectionEnds)
     EXPECT_LT(headerTop(0), 0);
 }
 
+TEST_F(UITableViewTests, MeasuresRowsAgainWhenTextSizeChanges)
+{
+    rows->sections = {numbers(100)};
+    table->registerCellReuseIdentifier("row", [] {
+        auto cell = std::make_shared<UITableViewCell>(UITableViewCellStyle::Default, "row");
+        cell->textLabel()->setFont(UIFont::preferredFont(UIFontTextStyle::Body));
+        return cell;
+    });
+    table->setRowHeight(UITableViewAutomaticDimension);
+    table->scrollToRowAtIndexPath({0, 50}, UITableViewScrollPosition::Top, false);
+    table->selectRowAtIndexPath({0, 51}, false, UITableViewScrollPosition::None);
+    const auto expectRows = [&](double height) {
+        EXPECT_EQ(seen().front(), "50");
+        EXPECT_EQ(table->rectForRowAtIndexPath({0, 50}).height(), height);
+        EXPECT_EQ(table->indexPathForSelectedRow(), (IndexPath{0, 51}));
+    };
+    window->layoutIfNeeded();
+    const double usual = table->rectForRowAtIndexPath({0, 50}).height();
+    setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
+    window->layoutIfNeeded();
+    const double large = table->rectForRowAtIndexPath({0, 50}).height();
+    EXPECT_GT(large, usual + 10);
+    expectRows(large);
+
+    table->removeFromSuperview();
+    setPreferredContentSizeCategory(UIContentSizeCategory::Large);
+    window->addSubview(table);
+    expectRows(usual);
+}
+
 TEST_F(UITableViewTests, CorrectingEstimatedHeightsAboveKeepsScrollPosition)
 {
     rows->sections = {numbers(200)};

@@ -66,6 +66,21 @@ TEST(UIFontTests, PreferredFontsFollowTheContentSize)
     EXPECT_EQ(sizes(UIContentSizeCategory::Large), (Sizes{28, 17, 13, 11}));
 }
 
+TEST(UIFontTests, FontsInUseFollowTheContentSize)
+{
+    const UIFont body = UIFont::preferredFont(UIFontTextStyle::Body), fixed = body.fixed();
+    const UIFont italic = body.withFace(UIFont::italicSystemFont(10).fontDescriptor());
+    const double width = widthOf("Hotel", body);
+    setPreferredContentSizeCategory(UIContentSizeCategory::ExtraExtraExtraLarge);
+    EXPECT_EQ(body.pointSize(), 23);
+    EXPECT_EQ(italic.pointSize(), 23);
+    EXPECT_EQ(fixed.pointSize(), 17);
+    EXPECT_GT(widthOf("Hotel", body), width * 1.2);
+    EXPECT_EQ(widthOf("Hotel", fixed), width);
+    setPreferredContentSizeCategory(UIContentSizeCategory::Large);
+    EXPECT_EQ(widthOf("Hotel", body), width);
+}
+
 TEST(UIFontTests, AddsAndRemovesTraits)
 {
     const UIFontDescriptor medium = UIFont::systemFont(13, UIFontWeight::Medium).fontDescriptor();

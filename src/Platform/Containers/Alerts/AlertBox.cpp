@@ -18,7 +18,7 @@ AlertBox::AlertBox(Look look)
     header_->setBackgroundColor(QColor(249, 249, 249));
     const UIFont small = UIFont::preferredFont(UIFontTextStyle::Footnote);
     titleLabel_->setFont(isAlert ? UIFont::preferredFont(UIFontTextStyle::Headline)
-                                 : UIFont::systemFont(small.pointSize(), UIFontWeight::Semibold));
+                                 : small.withFace(UIFont::systemFont(0, UIFontWeight::Semibold).fontDescriptor()));
     messageLabel_->setFont(small);
     titleLabel_->setAccessibilityTraits(TraitHeader);
     for (const auto &label : {titleLabel_, messageLabel_}) {

@@ -126,10 +126,16 @@ void UIAlertController::viewWillAppear(bool)
     }
     const Action cancel = cancelAction();
     const bool isSheet = style_ == UIAlertControllerStyle::ActionSheet;
-    const double fontSize = UIFont::preferredFont(UIFontTextStyle::Headline).pointSize() + (isSheet ? 3 : 0);
+    const UIFont font = isSheet
+        ? UIFont::scaledFont(UIFont().fontDescriptor(),
+                             [](double, UIContentSizeCategory) {
+                                 return UIFont::preferredFont(UIFontTextStyle::Headline).pointSize() + 3;
+                             })
+        : UIFont::preferredFont(UIFontTextStyle::Headline);
     const auto makeButton = [&](const Action &action) {
         const auto weight = action == cancel ? UIFontWeight::Semibold : UIFontWeight::Regular;
-        const auto button = std::make_shared<AlertButton>(action, UIFont::systemFont(fontSize, weight));
+        const auto button =
+            std::make_shared<AlertButton>(action, font.withFace(UIFont::systemFont(0, weight).fontDescriptor()));
         button->onTap([this, action] { choose(action); });
         return button;
     };

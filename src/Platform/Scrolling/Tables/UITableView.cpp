@@ -179,6 +179,12 @@ void UITableView::heightsChanged()
         [this] { queryHeights(column_.rowsInSections(), [](const Slot &slot) { return slot.path; }); });
 }
 
+void UITableView::textSizeDidChange()
+{
+    heightsChanged(); // keeps the first visible row in its place
+    ListView::textSizeDidChange();
+}
+
 void UITableView::contentSizeChanged()
 {
     const double footer = tableFooterView_ ? tableFooterView_->bounds().height() : 0;

@@ -151,6 +151,7 @@ protected:
         return headersAndFooters_.take(identifier);
     }
 
+    void textSizeDidChange() override;
     void didScroll() override;
     void showContent() override;
     IndexPath pathOf(const UIView &cell) const override;

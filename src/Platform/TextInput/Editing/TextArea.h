@@ -39,6 +39,9 @@ public:
     void drawRect(QPainter &painter, const QRectF &rect) override;
     void tintColorDidChange() override;
 
+protected:
+    void textSizeDidChange() override { layout_.reset(); }
+
 private:
     TextLayout layoutIn(double width) const;
 

@@ -7,8 +7,8 @@
 
 static std::shared_ptr<UIView> tickedLine(TranslationTag tag, const QString &value)
 {
-    const auto tick = labelWithCustomFont(resvanaFontWithSize(resvanaSubtitleLight().pointSize()), "ricon-p2gtick",
-                                          resvanaGreenColor());
+    const auto tick =
+        labelWithCustomFont(resvanaIconFontBeside(resvanaSubtitleLight()), "ricon-p2gtick", resvanaGreenColor());
     activate({tick->width() >= 23});
     tick->setContentHuggingPriority(UILayoutPriorityRequired - 1, UILayoutConstraintAxis::Horizontal);
     const auto text = emphasizingPart(translatedStringForTag(tag, value), value, {.font = resvanaSubtitleMedium()});

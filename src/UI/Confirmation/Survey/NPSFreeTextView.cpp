@@ -8,6 +8,7 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/TextSizeConstraint.h"
 
 NPSFreeTextView::NPSFreeTextView(int numericFeedback)
     : freeTextInputView_(std::make_shared<UITextView>()),
@@ -33,7 +34,7 @@ NPSFreeTextView::NPSFreeTextView(int numericFeedback)
     addFillingSubview(*this, columnOf({title, columnOf({freeTextInputView_, sendRow_}, 4)}, 10), {16, 16, 4, 16});
     addConstrainedSubviews(*this, {inputViewPromptLabel_});
     activate({
-        freeTextInputView_->height() == 4 * resvanaBody().lineHeight(),
+        withTextSize(freeTextInputView_->height() == 0, [] { return 4 * resvanaBody().lineHeight(); }),
         inputViewPromptLabel_->top() == freeTextInputView_->top() + padding,
         inputViewPromptLabel_->leading() == freeTextInputView_->leading() + padding,
         inputViewPromptLabel_->trailing() == freeTextInputView_->trailing() - padding,

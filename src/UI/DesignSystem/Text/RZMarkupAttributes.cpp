@@ -15,10 +15,11 @@ void RZMarkupAttributes::setItalic(bool italic)
 void RZMarkupAttributes::setFontWithName(const QString &name, double size)
 {
     const std::optional<UIFont> &font = attributes_.font;
-    const double newSize = size > 0 ? size : font ? font->pointSize() : UIFont().pointSize();
-    if (!name.isEmpty())
-        attributes_.font = UIFont::fontWithName(name, newSize);
-    else if (font && size > 0)
+    if (!name.isEmpty()) {
+        const UIFont before = font.value_or(UIFont());
+        const auto named = UIFont::fontWithName(name, size > 0 ? size : before.pointSize());
+        attributes_.font = named && size <= 0 ? before.withFace(named->fontDescriptor()) : named;
+    } else if (font && size > 0)
         attributes_.font = font->withSize(size);
     applyTraits();
 }
@@ -32,5 +33,5 @@ void RZMarkupAttributes::applyTraits()
     if (descriptor.symbolicTraits() == traits)
         return;
     if (const auto changed = descriptor.withSymbolicTraits(traits))
-        attributes_.font = UIFont(*changed);
+        attributes_.font = attributes_.font->withFace(*changed);
 }

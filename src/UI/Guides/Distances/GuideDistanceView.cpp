@@ -68,7 +68,7 @@ QSizeF GuideDistanceView::arrange(const FrameLayout &layout) const
 
 void GuideDistanceView::setTextStyle(const UIFont &font, double size, const QColor &color)
 {
-    distanceLabel_->setFont(font.withSize(scaledFontSizeForSize(size)));
+    distanceLabel_->setFont(fontOfScaledSize(font.fontDescriptor(), size));
     distanceLabel_->setTextColor(color);
     setNeedsLayout();
 }

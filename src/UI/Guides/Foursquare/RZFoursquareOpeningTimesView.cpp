@@ -13,7 +13,7 @@ RZFoursquareOpeningTimesView::RZFoursquareOpeningTimesView(const QStringList &op
     constexpr double fontSize = 14;
     const auto icon = labelWithCustomFont(resvanaFontWithSize(fontSize), IconGlyph::clock, resvanaGrayColor01());
     icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    const auto hours = styledLabel(openingTimes.join('\n'), resvanaSans().withSize(scaledFontSizeForSize(fontSize)),
+    const auto hours = styledLabel(openingTimes.join('\n'), fontOfScaledSize(resvanaSans().fontDescriptor(), fontSize),
                                    resvanaGrayColor01(), 0);
     fillFoursquareView(*this, rowOf({icon, hours}, 16, UIStackViewAlignment::Top), "foursquare_opening_times_tapped");
 }

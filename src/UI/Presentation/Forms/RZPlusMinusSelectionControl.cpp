@@ -3,6 +3,7 @@
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/TextSizeConstraint.h"
 
 RZPlusMinusSelectionControl::RZPlusMinusSelectionControl(const QRectF &frame) : CounterControl(frame, {44, 44}, 9)
 {
@@ -11,7 +12,7 @@ RZPlusMinusSelectionControl::RZPlusMinusSelectionControl(const QRectF &frame) : 
     contentLabel()->setTextColor(resvanaNavyBlueColor());
     activate({
         // Wide enough for any digit, so that the buttons don't move: 42 at the default text size.
-        contentLabel()->width() >= 24 + 0.75 * contentLabel()->font().pointSize(),
+        withTextSize(contentLabel()->width() >= 0, [] { return 24 + 0.75 * resvanaExtraLargeBold().pointSize(); }),
         (height() == 44).withPriority(UILayoutPriorityDefaultHigh),
         height() >= contentLabel()->height(),
     });

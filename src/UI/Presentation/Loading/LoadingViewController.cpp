@@ -99,7 +99,7 @@ void LoadingViewController::arrange(UIView &box)
     });
 }
 
-// The controller lives as long as the application, so the language and text size may have changed.
+// The controller lives as long as the application, so the language may have changed.
 void LoadingViewController::applyAppearance()
 {
     const bool isTablet = Device::isTablet();

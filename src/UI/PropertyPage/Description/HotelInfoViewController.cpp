@@ -89,6 +89,12 @@ unsigned HotelInfoViewController::supportedInterfaceOrientations() const
     return supportsLandscape_ ? UIViewController::supportedInterfaceOrientations() : UIInterfaceOrientationMaskPortrait;
 }
 
+void HotelInfoViewController::textSizeDidChange()
+{
+    if (isVisible())
+        loadHTML();
+}
+
 void HotelInfoViewController::loadHTML()
 {
     const double size = std::round(resvanaBody().pointSize() * infoTextScales[fontSize_]);

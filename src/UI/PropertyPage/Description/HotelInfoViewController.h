@@ -25,6 +25,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
+    void textSizeDidChange() override;
     void willMoveToParentViewController(UIViewController *parent) override;
     unsigned supportedInterfaceOrientations() const override;
 

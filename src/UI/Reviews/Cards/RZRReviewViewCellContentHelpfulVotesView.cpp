@@ -22,8 +22,8 @@ static QString votesSentence(qint64 count, bool includingUser)
 RZRReviewViewCellContentHelpfulVotesView::RZRReviewViewCellContentHelpfulVotesView()
     : inclusiveVotesLabel_(styledLabel(resvanaBody(), resvanaGrayColor(), 0)),
       exclusiveVotesLabel_(styledLabel(resvanaBody(), resvanaGrayColor(), 0)),
-      checkmarkLabel_(labelWithCustomFont(resvanaFontWithSize(resvanaBodySmall().pointSize()), IconGlyph::smallCheck,
-                                          resvanaGrayColor())),
+      checkmarkLabel_(
+          labelWithCustomFont(resvanaIconFontBeside(resvanaBodySmall()), IconGlyph::smallCheck, resvanaGrayColor())),
       titleLabel_(styledLabel(resvanaBody(), resvanaBrightBlueColor()))
 {
     for (const auto &sentence : {inclusiveVotesLabel_, exclusiveVotesLabel_})

@@ -10,7 +10,7 @@
 
 static std::shared_ptr<RZRCustomViewLabel> customViewLabelWithIcon(QChar glyph)
 {
-    const UIFont font = resvanaFontWithSize(resvanaBodySmall().pointSize());
+    const UIFont font = resvanaIconFontBeside(resvanaBodySmall());
     return std::make_shared<RZRCustomViewLabel>(labelWithCustomFont(font, glyph, resvanaGrayColor()));
 }
 

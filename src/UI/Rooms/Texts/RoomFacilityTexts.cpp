@@ -46,7 +46,7 @@ AttributedString roomFacilitiesAttributedText(const RZRoomBlock &room, double li
     paragraph.lineBreakMode = lineBreakMode;
     paragraph.lineSpacing = lineSpacing;
     const TextAttributes body{.font = resvanaBody(), .paragraphStyle = paragraph};
-    const TextAttributes icon{.font = resvanaFontWithSize(body.font->pointSize()), .paragraphStyle = paragraph};
+    const TextAttributes icon{.font = resvanaIconFontBeside(*body.font), .paragraphStyle = paragraph};
     const QString ideographicSpace = "\u3000", noBreakSpace = "\u00A0";
 
     AttributedString text;

@@ -6,7 +6,6 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Layout/UILayoutGuide.h"
-#include "Platform/Text/UIContentSizeCategory.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/ScreenTraits.h"
@@ -22,7 +21,6 @@ RZSimpleDateView::RZSimpleDateView(const QRectF &frame)
     alignTexts();
     settingsChanges_.on(RZLanguageChange, [this] { updateDate(); });
     settingsChanges_ += RZSettings::shared()->observe("isRTL", [this] { alignTexts(); });
-    settingsChanges_.on(UIContentSizeCategoryDidChangeNotification, [this] { updateLabelProperties(); });
 }
 
 void RZSimpleDateView::arrange()

@@ -77,6 +77,10 @@ void CitiesOnMapViewController::arrange()
     const auto bar = std::make_shared<UIBarBackground>(UIBarBackground::Hairline::BelowBar);
     const auto hints = std::make_shared<UIView>();
     hints->setBackgroundColor(colorWithHexColor(0xffffff, 0.88f));
+    btnBack_->titleLabel()->setFont(resvanaSystemSeventeen());
+    btnCountry_->titleLabel()->setFont(resvanaBoldParagraph());
+    numberOfCities_->setFont(resvanaBodyBold());
+    tapToSeeAll_->setFont(resvanaBody());
     btnCountry_->titleLabel()->setShadowColor(Qt::white);
     btnCountry_->titleLabel()->setShadowOffset({});
     btnCountry_->setTitleColor(resvanaNavyBlueColor());
@@ -125,10 +129,6 @@ void CitiesOnMapViewController::arrange()
 
 void CitiesOnMapViewController::showTexts()
 {
-    btnBack_->titleLabel()->setFont(resvanaSystemSeventeen());
-    btnCountry_->titleLabel()->setFont(resvanaBoldParagraph());
-    numberOfCities_->setFont(resvanaBodyBold());
-    tapToSeeAll_->setFont(resvanaBody());
     btnCountry_->setTitle(orEmpty(country_).string());
     showTranslation(*btnBack_, "back");
     numberOfCities_->setText(pluralizedStringForTag("n_cities_displayed", mostCities));

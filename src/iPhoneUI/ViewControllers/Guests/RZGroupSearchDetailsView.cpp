@@ -5,7 +5,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -23,8 +22,6 @@ RZGroupSearchDetailsView::RZGroupSearchDetailsView()
             delegate_->groupSearchDetailsViewEdit(*this);
     }));
     languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { updateTitles(); });
-    textSizeChanges_ = NotificationCenter::observe(UIContentSizeCategoryDidChangeNotification,
-                                                   [this](const Notification &) { updateVisualStyle(); });
     updateVisualStyle();
     arrange();
     setGroupSearchOptions(RZGuestInfo());

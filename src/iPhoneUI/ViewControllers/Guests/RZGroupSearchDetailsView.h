@@ -53,5 +53,5 @@ private:
     const std::array<Column, 3> columns_;
     const std::array<std::shared_ptr<UIView>, 2> separators_;
     LayoutConstraints subviewsConstraints_;
-    Subscription languageChanges_, textSizeChanges_;
+    Subscription languageChanges_;
 };

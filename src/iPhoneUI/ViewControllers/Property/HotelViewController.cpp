@@ -132,6 +132,12 @@ void HotelViewController::showLoadingError(const Error &error)
     trackHotelLoadingFailure(error);
 }
 
+// The icons in the title have fixed sizes.
+void HotelViewController::textSizeDidChange()
+{
+    rebuildRows();
+}
+
 void HotelViewController::hotelPageDataDidChange()
 {
     refreshViews();

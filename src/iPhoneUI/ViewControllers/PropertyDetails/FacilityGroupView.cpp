@@ -9,6 +9,7 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/TextSizeConstraint.h"
 
 static QString facilityIconGlyphForFacilityID(qint64 group)
 {
@@ -59,5 +60,6 @@ FacilityGroupView::FacilityGroupView(const FacilityGroup &group)
     const auto texts = columnOf({title, facilityColumns(group)}, 8);
     addFillingSubview(*this, texts, {20, 39, 20, 15});
     addConstrainedSubviews(*this, {icon});
-    activate({icon->leading() == leading() + 15, icon->centerY() == title->top() + title->font().lineHeight() / 2});
+    activate({icon->leading() == leading() + 15,
+              withTextSize(icon->centerY() == title->top(), [] { return resvanaSubtitle().lineHeight() / 2; })});
 }

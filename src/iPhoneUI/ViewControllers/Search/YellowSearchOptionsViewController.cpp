@@ -11,6 +11,7 @@
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/TextSizeConstraint.h"
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"
 #include "UI/ViewUtilities/ScreenTraits.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZSimpleDateView.h"
@@ -53,6 +54,7 @@ void YellowSearchOptionsViewController::arrange()
     groupDetailView_->setCompactMode(true);
     groupDetailView_->setDelegate(this);
     groupDetailView_->setBackgroundColor(Qt::white);
+    btnShow_->titleLabel()->setFont(resvanaTitleMedium());
     btnShow_->setBackgroundImage(UIImage::named("CallToActionBackgroundLight").stretchable(15, 15));
     btnShow_->onTap([this] { actionSearch(); });
 
@@ -68,9 +70,9 @@ void YellowSearchOptionsViewController::arrange()
         });
         above = row->bottom();
     }
-    rowHeight_ = dates->height() == 0;
     activate({
-        rowHeight_,
+        withTextSize(dates->height() == 0,
+                     [font = txtLabel_->font()] { return std::ceil(2 * font.lineHeight() + 2 * gap); }),
         destination->height() >= 44,
         groupDetailView_->height() == dates->height(),
         btnShow_->height() >= 44,
@@ -87,6 +89,7 @@ std::shared_ptr<UIView> YellowSearchOptionsViewController::makeDestinationBox()
 {
     const auto icon = labelWithCustomFont(resvanaFontWithSize(18), "ricon-search", resvanaGrayColor());
     keepNaturalWidth(*icon);
+    txtLabel_->setFont(iPhone6ScreenOrLarger() ? resvanaSubtitleMedium() : resvanaBodyMedium());
     txtLabel_->setNumberOfLines(2);
     txtLabel_->setIsAccessibilityElement(false);
     const auto &box = textFieldBackground_;
@@ -133,10 +136,6 @@ void YellowSearchOptionsViewController::languageChange()
     SearchOptionsViewController::languageChange();
     if (!isViewLoaded())
         return;
-    const bool isLarge = iPhone6ScreenOrLarger();
-    txtLabel_->setFont(isLarge ? resvanaSubtitleMedium() : resvanaBodyMedium());
-    rowHeight_->setConstant(std::ceil(2 * txtLabel_->font().lineHeight() + 2 * gap));
-    btnShow_->titleLabel()->setFont(resvanaTitleMedium());
     simpleCheckinView_->setTitle(translatedStringForTag("check_in_date"));
     simpleCheckoutView_->setTitle(translatedStringForTag("check_out_date"));
     travelPurposeView_->reloadLabels();

@@ -43,5 +43,4 @@ private:
     const std::shared_ptr<RZGroupSearchDetailsView> groupDetailView_;
     const std::shared_ptr<RZTravelPurposeView> travelPurposeView_;
     const std::shared_ptr<UIButton> btnShow_;
-    std::shared_ptr<NSLayoutConstraint> rowHeight_; // of two lines
 };

@@ -11,6 +11,7 @@
 #include "UI/DesignSystem/Properties/RZSaleTagView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/TextSizeConstraint.h"
 #include "UI/Images/URLImageView.h"
 
 static constexpr double photoHeight = 138, textHeight = 72;
@@ -35,7 +36,7 @@ RZSRDealCardView::RZSRDealCardView()
     addFillingSubview(*this, columnOf({hotelThumbnailImageView_, texts}));
     addConstrainedSubviews(*this, {saleTagView_});
     activate({
-        texts->height() == scaledFontSizeForSize(textHeight),
+        withTextSize(texts->height() == 0, [] { return scaledFontSizeForSize(textHeight); }),
         saleTagView_->trailing() == hotelThumbnailImageView_->trailing() - 10,
         saleTagView_->bottom() == hotelThumbnailImageView_->bottom() - 5,
     });

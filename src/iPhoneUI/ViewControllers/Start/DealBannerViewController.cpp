@@ -17,9 +17,9 @@
 void DealBannerViewController::viewDidLoad()
 {
     showAsCard(*view());
-    caption_ = centeredLabel("startup_deal_banner"_tag, resvanaSubtitleMedium(), resvanaNavyBlueColor());
-    caption_->setIsAccessibilityElement(false);
-    const auto text = withMargins(caption_, {10, 12, 10, 12});
+    const auto caption = centeredLabel("startup_deal_banner"_tag, resvanaSubtitleMedium(), resvanaNavyBlueColor());
+    caption->setIsAccessibilityElement(false);
+    const auto text = withMargins(caption, {10, 12, 10, 12});
     // The card can't clip its own content, which would cut off its shadow.
     const auto content = std::make_shared<UIView>();
     content->layer()->setCornerRadius(view()->layer()->cornerRadius());
@@ -30,12 +30,6 @@ void DealBannerViewController::viewDidLoad()
     setAccessibilityText(*button_, "startup_deal_banner");
     button_->onTap([this] { searchDeals(); });
     addFillingSubview(*view(), button_);
-}
-
-void DealBannerViewController::languageChange()
-{
-    if (isViewLoaded())
-        caption_->setFont(resvanaSubtitleMedium()); // also called when the text size has changed
 }
 
 void DealBannerViewController::searchDeals()

@@ -21,9 +21,10 @@ static QString joinedInfo(QStringList values, const QString &separator)
 HotelNameRatingInfoView::HotelNameRatingInfoView(const Hotel &hotel, InfoFormat format)
 {
     const int stars = hotel.hotel_class.valueAsInteger();
-    const double iconHeight = resvanaSmallest().lineHeight() + (hotel.preferred && stars == 0 ? 5 : 0);
-    const auto rating = std::make_shared<RZRatingIconView>(stars, iconHeight, hotel.hotel_class.isEstimated());
-    rating->setPreferred(hotel.preferred);
+    iconPadding_ = hotel.preferred && stars == 0 ? 5 : 0;
+    rating_ = std::make_shared<RZRatingIconView>(stars, 0, hotel.hotel_class.isEstimated());
+    rating_->setPreferred(hotel.preferred);
+    HotelNameRatingInfoView::textSizeDidChange();
 
     const auto info = std::make_shared<CopyLabel>(QRectF(), true, "Hotel Address");
     info->setNumberOfLines(0);
@@ -32,8 +33,13 @@ HotelNameRatingInfoView::HotelNameRatingInfoView(const Hotel &hotel, InfoFormat 
     info->setText(infoLabelText(hotel, format));
 
     const auto title =
-        columnOf({confirmationLabel(hotel.name, resvanaTitleBold()), rating}, 3, UIStackViewAlignment::Leading);
+        columnOf({confirmationLabel(hotel.name, resvanaTitleBold()), rating_}, 3, UIStackViewAlignment::Leading);
     addFillingSubview(*this, columnOf({title, info}, 5));
+}
+
+void HotelNameRatingInfoView::textSizeDidChange()
+{
+    rating_->setIconHeight(resvanaSmallest().lineHeight() + iconPadding_);
 }
 
 QString HotelNameRatingInfoView::infoLabelText(const Hotel &hotel, InfoFormat format)

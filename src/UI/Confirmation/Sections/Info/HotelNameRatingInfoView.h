@@ -3,6 +3,7 @@
 #include "Platform/Views/UIView.h"
 
 class Hotel;
+class RZRatingIconView;
 
 // A property's name and class above its address, which can be copied.
 class HotelNameRatingInfoView : public UIView
@@ -14,4 +15,11 @@ public:
 
     // Without the lines and commas of missing values.
     static QString infoLabelText(const Hotel &hotel, InfoFormat format);
+
+protected:
+    void textSizeDidChange() override;
+
+private:
+    std::shared_ptr<RZRatingIconView> rating_;
+    double iconPadding_;
 };

@@ -15,7 +15,7 @@ static const QColor missingTextColor = colorWithHexColor(0x949494);
 
 static std::shared_ptr<UILabel> makeCommentIcon(QChar glyph, const QColor &color)
 {
-    auto icon = labelWithCustomFont(resvanaFontWithSize(resvanaBody().pointSize()), glyph, color);
+    auto icon = labelWithCustomFont(resvanaIconFontBeside(resvanaBody()), glyph, color);
     icon->setTextAlignment(TextAlignment::Center);
     return icon;
 }

@@ -28,7 +28,7 @@ RZLumaroSearchResultBannerCell::RZLumaroSearchResultBannerCell(UITableViewCellSt
     showText();
 }
 
-// The language or the text size may have changed meanwhile.
+// The language may have changed meanwhile.
 void RZLumaroSearchResultBannerCell::prepareForReuse()
 {
     UITableViewCell::prepareForReuse();
@@ -37,6 +37,5 @@ void RZLumaroSearchResultBannerCell::prepareForReuse()
 
 void RZLumaroSearchResultBannerCell::showText()
 {
-    title_->setFont(resvanaBodySmallerLight());
     title_->setText(translatedStringForTag("lumaro_discount_included_in_price"));
 }

@@ -18,6 +18,7 @@ struct MeasuredText
     AttributedString string;
     int numberOfLines;
     double width;
+    UIContentSizeCategory textSize = preferredContentSizeCategory();
 
     friend bool operator==(const MeasuredText &, const MeasuredText &) = default;
     friend size_t qHash(const MeasuredText &text, size_t seed = 0) { return qHashMulti(seed, text.string, text.width); }

@@ -7,6 +7,7 @@
 
 FilterOptionButton::FilterOptionButton(const QString &title) : name_(title)
 {
+    titleLabel()->setFont(resvanaSubtitle());
     titleLabel()->setMinimumScaleFactor(0.6);
     setContentEdgeInsets({11, 12, 11, 12});
     layer()->setCornerRadius(5);
@@ -18,7 +19,6 @@ FilterOptionButton::FilterOptionButton(const QString &title) : name_(title)
 void FilterOptionButton::show(int count, bool isSelected)
 {
     const QString number = numberText(count);
-    titleLabel()->setFont(resvanaSubtitle()); // the text size may have changed
     const auto titleIn = [&](const QColor &nameColor, const QColor &numberColor) {
         AttributedString title(name_, {.color = nameColor});
         title.append({"  " + number, {.color = numberColor}});
@@ -34,7 +34,6 @@ void FilterOptionButton::show(int count, bool isSelected)
 
 void FilterOptionButton::showRemovable()
 {
-    titleLabel()->setFont(resvanaSubtitle());
     setAttributedTitle({name_ + QStringLiteral("  ×"), {.color = Qt::white}}, StateSelected);
     setAccessibilityValue({});
     setSelected(true);

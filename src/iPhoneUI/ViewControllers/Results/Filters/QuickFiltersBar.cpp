@@ -6,7 +6,6 @@
 #include "Core/Stores/Results/Filters/FilterTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/CoreNotifications.h"
-#include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -40,7 +39,7 @@ QuickFiltersBar::QuickFiltersBar() : scroller_(std::make_shared<RZScrollView>())
     addFillingSubview(*this, scroller_);
     activate({scroller_->height() == row_->height() + 12});
     changes_.on(HotelResultsDidChangeRelevantNotification, &results(), [this] { reloadData(); });
-    changes_.on({RZLanguageChange, UIContentSizeCategoryDidChangeNotification}, [this] { followLanguage(); });
+    changes_.on(RZLanguageChange, [this] { followLanguage(); });
     followLanguage();
 }
 

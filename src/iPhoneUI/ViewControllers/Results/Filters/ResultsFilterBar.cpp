@@ -47,18 +47,12 @@ ResultsFilterBar::ResultsFilterBar(Weak<UIViewController> screen)
 void ResultsFilterBar::addButton(const std::shared_ptr<UIButton> &button)
 {
     button->setTintColor(Qt::white);
+    button->titleLabel()->setFont(resvanaBoldBubble());
     button->titleLabel()->setMinimumScaleFactor(0.7);
     button->setContentEdgeInsets({0, 8, 0, 8});
     buttons_->addArrangedSubview(button);
     if (button != button_) // equally wide, unless a title needs more
         activate({(button->width() == button_->width()).withPriority(UILayoutPriorityDefaultHigh - 1)});
-    showTexts();
-}
-
-void ResultsFilterBar::showTexts()
-{
-    for (const auto &button : buttons_->arrangedSubviews())
-        static_cast<UIButton &>(*button).titleLabel()->setFont(resvanaBoldBubble());
     showTitle();
 }
 

@@ -20,8 +20,8 @@ public:
 
     // The buttons share the width equally.
     void addButton(const std::shared_ptr<UIButton> &button);
-    // Call when the language or the text size has changed.
-    void showTexts();
+    // Call when the language has changed.
+    void showTitle();
     // Once per installation, and only while no filter is set.
     void suggestFiltering();
     // Explains why properties are missing, if filters of an earlier search still apply.
@@ -29,7 +29,6 @@ public:
     void hideHint();
 
 private:
-    void showTitle();
     void showFilters();
     void showHint(const QString &text, double seconds);
 

@@ -75,7 +75,7 @@ void HotelResultsPresentationController::viewWillDisappear(bool animated)
 
 void HotelResultsPresentationController::languageChange()
 {
-    filterBar_->showTexts();
+    filterBar_->showTitle();
     titleView_->showSearch();
     updateFlipButton();
     list_->languageChange();

@@ -6,6 +6,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/HorizontalLine.h"
+#include "UI/DesignSystem/TextSizeConstraint.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
 
 using namespace ReviewSpacing;
@@ -39,7 +40,7 @@ void RZRReviewComposeContentTextField::addConstraints()
         firstLineGuide_->leading() == leading(),
         firstLineGuide_->width() == 0,
         firstLineGuide_->top() == textView_->top(),
-        firstLineGuide_->height() == resvanaSubtitle().lineHeight(),
+        withTextSize(firstLineGuide_->height() == 0, [] { return resvanaSubtitle().lineHeight(); }),
         underline->leading() == leading(),
         underline->trailing() == trailing(),
         underline->bottom() == bottom(),

@@ -20,7 +20,7 @@ static QString encouragementForTextLength(qsizetype length)
 
 static std::shared_ptr<UILabel> commentIcon(QChar glyph, const QColor &color)
 {
-    auto icon = labelWithCustomFont(resvanaFontWithSize(resvanaSubtitle().pointSize()), glyph, color);
+    auto icon = labelWithCustomFont(resvanaIconFontBeside(resvanaSubtitle()), glyph, color);
     keepNaturalWidth(*icon);
     return icon;
 }

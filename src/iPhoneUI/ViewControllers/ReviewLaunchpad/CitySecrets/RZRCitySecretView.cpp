@@ -56,11 +56,11 @@ RZRCitySecretView::RZRCitySecretView(const RZRCitySecret &secret, bool isInPopup
     setBackgroundColor(Qt::white);
     const auto walk = std::make_shared<RZIconAndTextLabel>(
         IconGlyph::walkingPerson,
-        translatedStringForTag("ios_ugc_x_distance_from_stay", minutesString(secret.expectedTravelTime)),
-        resvanaSubtitle().pointSize());
+        translatedStringForTag("ios_ugc_x_distance_from_stay", minutesString(secret.expectedTravelTime)));
     for (const auto &label : {walk->iconLabel(), walk->textLabel()})
         label->setTextColor(resvanaGrayColor());
     walk->textLabel()->setFont(resvanaSubtitle());
+    walk->iconLabel()->setFont(resvanaIconFontBeside(resvanaSubtitle()));
 
     const auto texts = columnOf({centeredLabel(secret.name, resvanaHeading1(), resvanaGrayColor01()), walk,
                                  centeredLabel(secret.tip, resvanaSubtitle(), resvanaGrayColor01())},

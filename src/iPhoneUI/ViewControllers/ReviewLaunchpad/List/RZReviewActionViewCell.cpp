@@ -40,7 +40,7 @@ void RZReviewActionViewCell::show(const Content &content)
     subtitleLabel_->setFont(isLight ? resvanaBody() : resvanaBodyLight());
     subtitleLabel_->setTextColor(content.isEnabled ? resvanaGrayColor() : disabled);
     subtitleLabel_->setHidden(content.subtitle.isEmpty());
-    lockLabel_->setFont(resvanaFontWithSize(isLight ? resvanaBody().pointSize() : 20));
+    lockLabel_->setFont(isLight ? resvanaIconFontBeside(resvanaBody()) : resvanaFontWithSize(20));
     lockLabel_->setHidden(content.isEnabled || content.isCompleted);
     completionView_->setHidden(!content.isCompleted);
     completionView_->setVisible(true);

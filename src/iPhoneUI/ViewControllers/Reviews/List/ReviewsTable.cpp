@@ -125,6 +125,9 @@ double ReviewsTable::heightOfRow(int row) const
     if (!review)
         return loadingRowHeight;
     const double width = tableView_->bounds().width();
+    const UIContentSizeCategory textSize = preferredContentSizeCategory();
+    if (std::exchange(measuredTextSize_, textSize) != textSize)
+        measuredSizes_.clear();
     QSizeF &size = measuredSizes_[review];
     if (!features_.rowHeightsCached || size.width() != width)
         size = {width, cells_->heightForReview(review, width)};

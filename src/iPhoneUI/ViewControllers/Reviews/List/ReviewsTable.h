@@ -52,4 +52,5 @@ private:
     std::shared_ptr<UIView> noScoreHeaderView_;
     // Rows are measured when they first appear, so a page costs the same however long the list is.
     mutable std::map<ReviewCells::Review, QSizeF> measuredSizes_;
+    mutable UIContentSizeCategory measuredTextSize_ = preferredContentSizeCategory();
 };

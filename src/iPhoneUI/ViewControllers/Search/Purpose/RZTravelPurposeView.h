@@ -17,7 +17,7 @@ public:
 
     // Call after the purpose was changed elsewhere.
     virtual void update() = 0;
-    // Call after a language or text size change.
+    // Call after a language change.
     virtual void reloadLabels() = 0;
 
 protected:

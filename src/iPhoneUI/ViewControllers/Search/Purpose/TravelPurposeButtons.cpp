@@ -20,6 +20,8 @@ TravelPurposeButtons::TravelPurposeButtons(Weak<RZTravelPurposeViewDelegate> del
         businessResvanaButton_->leading() == leading(),
         leisureResvanaButton_->leading() == businessResvanaButton_->trailing(),
     });
+    titleLabel_->setFont(Device::isTablet() ? resvanaBodyMedium() : resvanaBodyLight());
+    titleLabel_->setTextColor(Device::isTablet() ? resvanaNavyBlueColor() : resvanaGrayColor01());
     reloadLabels();
     update();
 }
@@ -79,8 +81,6 @@ static void showTitle(UIButton &button, const QString &title)
 
 void TravelPurposeButtons::reloadLabels()
 {
-    titleLabel_->setFont(Device::isTablet() ? resvanaBodyMedium() : resvanaBodyLight());
-    titleLabel_->setTextColor(Device::isTablet() ? resvanaNavyBlueColor() : resvanaGrayColor01());
     showTranslation(*titleLabel_, "ios_bb_travel_purpose");
     showTitle(*businessResvanaButton_, translatedStringForTag("ios_business_booker"));
     showTitle(*leisureResvanaButton_, translatedStringForTag("ios_leisure_booker"));

@@ -22,6 +22,8 @@ TravelPurposeChoice::TravelPurposeChoice(Weak<RZTravelPurposeViewDelegate> deleg
         selectTravelPurposeButton_->bottom() == bottom(),
         selectTravelPurposeButton_->height() >= 34,
     });
+    titleLabel_->setFont(resvanaBodyLight());
+    titleLabel_->setTextColor(resvanaGrayColor01());
     reloadLabels();
 }
 
@@ -52,8 +54,6 @@ void TravelPurposeChoice::update()
 
 void TravelPurposeChoice::reloadLabels()
 {
-    titleLabel_->setFont(resvanaBodyLight());
-    titleLabel_->setTextColor(resvanaGrayColor01());
     showTranslation(*titleLabel_, "ios_bb_travel_purpose_optional");
     alignContentToLeadingEdge(*selectTravelPurposeButton_);
     update();

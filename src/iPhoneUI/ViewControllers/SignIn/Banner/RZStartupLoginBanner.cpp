@@ -12,7 +12,6 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/Arrangement.h"
 #include "ServerDrivenViews/Layouts/SSVUnusedOutlet.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
@@ -64,13 +63,6 @@ RZStartupLoginBanner::RZStartupLoginBanner(Weak<RZStartupLoginBannerDelegate> de
     observers_.on(RZLanguageChange, [this] {
         bindTexts();
         updateCollapsedStatus(false);
-    });
-    observers_.on(UIContentSizeCategoryDidChangeNotification, [this] {
-        if (label_)
-            label_->setFont(resvanaSubtitle());
-        if (signInButton_)
-            signInButton_->titleLabel()->setFont(resvanaHeader2());
-        bindTexts();
     });
     addAction("close", [] { closedFlag.set(); });
     addAction("login", [this] { login(); });

@@ -30,8 +30,7 @@ static bool differs(const QString &local, const QString &ordinary)
 
 static std::shared_ptr<UIView> locationRow(const RZDestinationOSLocationExtraInfo &info)
 {
-    const auto icon =
-        labelWithCustomFont(resvanaFontWithSize(scaledFontSizeForSize(10)), info.iconString, resvanaGrayColor02());
+    const auto icon = labelWithCustomFont(resvanaIconFontOfScaledSize(10), info.iconString, resvanaGrayColor02());
     icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     const auto text = styledLabel(prefixBidiForString(info.text), resvanaBodySmall(), resvanaGrayColor02(), 0);
     return rowOf({icon, text}, 4, UIStackViewAlignment::Top);

@@ -66,7 +66,7 @@ std::shared_ptr<UITableViewCell> GuideFilterViewController::tableViewCellForRowA
                                                                                            const IndexPath &path)
 {
     const auto cell = std::make_shared<UITableViewCell>();
-    cell->textLabel()->setFont(resvanaSans().withSize(scaledFontSizeForSize(18)));
+    cell->textLabel()->setFont(fontOfScaledSize(resvanaSans().fontDescriptor(), 18));
     cell->textLabel()->setTextColor(resvanaGrayColor01());
     cell->textLabel()->setText(titleForIndexPath(path));
     cell->setAccessoryType(isChosen(path) ? UITableViewCellAccessoryType::Checkmark

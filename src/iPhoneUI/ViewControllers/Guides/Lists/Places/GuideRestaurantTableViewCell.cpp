@@ -13,7 +13,7 @@ static const QColor restaurantTextColor(87, 102, 119), restaurantIconColor(126, 
 
 GuideRestaurantTableViewCell::GuideRestaurantTableViewCell(const QString &reuseIdentifier)
     : UITableViewCell(UITableViewCellStyle::Default, reuseIdentifier),
-      nameLabel_(styledLabel(resvanaSansCondBold().withSize(scaledFontSizeForSize(16)), QColor(88, 146, 4))),
+      nameLabel_(styledLabel(fontOfScaledSize(resvanaSansCondBold().fontDescriptor(), 16), QColor(88, 146, 4))),
       lines_{makeLine(IconGlyph::walkingPerson, resvanaYellowColor(), restaurantTextColor),
              makeLine(IconGlyph::clock, openNowColor, openNowColor),
              makeLine(IconGlyph::restaurant, restaurantIconColor, restaurantIconColor),
@@ -22,14 +22,14 @@ GuideRestaurantTableViewCell::GuideRestaurantTableViewCell(const QString &reuseI
     contentView()->addSubview(nameLabel_);
     lines_[OpenNow].text->setText(translatedStringForTag("ios_explorer_now_open"));
     for (const LineKind important : {Distance, OpenNow})
-        lines_[important].text->setFont(resvanaSansSemiBold().withSize(scaledFontSizeForSize(14)));
+        lines_[important].text->setFont(fontOfScaledSize(resvanaSansSemiBold().fontDescriptor(), 14));
 }
 
 GuideRestaurantTableViewCell::Line GuideRestaurantTableViewCell::makeLine(QChar icon, const QColor &iconColor,
                                                                           const QColor &textColor) const
 {
-    const Line line{labelWithCustomFont(resvanaFontWithSize(scaledFontSizeForSize(14)), icon, iconColor),
-                    styledLabel(resvanaSans().withSize(scaledFontSizeForSize(14)), textColor)};
+    const Line line{labelWithCustomFont(resvanaIconFontOfScaledSize(14), icon, iconColor),
+                    styledLabel(fontOfScaledSize(resvanaSans().fontDescriptor(), 14), textColor)};
     line.icon->setTextAlignment(TextAlignment::Center);
     contentView()->addSubview(line.icon);
     contentView()->addSubview(line.text);

@@ -14,8 +14,8 @@
 RZGuideListTableViewCell::RZGuideListTableViewCell(const QString &reuseIdentifier)
     : UITableViewCell(UITableViewCellStyle::Default, reuseIdentifier), photoView_(std::make_shared<GuideImageView>()),
       gradientView_(std::make_shared<RZGradientView>()),
-      titleLabel_(styledLabel(resvanaSansCondBold().withSize(scaledFontSizeForSize(20)), resvanaYellowColor(), 0)),
-      detailsLabel_(styledLabel(resvanaSans().withSize(scaledFontSizeForSize(12)), Qt::white))
+      titleLabel_(styledLabel(fontOfScaledSize(resvanaSansCondBold().fontDescriptor(), 20), resvanaYellowColor(), 0)),
+      detailsLabel_(styledLabel(fontOfScaledSize(resvanaSans().fontDescriptor(), 12), Qt::white))
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     setBackgroundColor(Qt::black);
@@ -27,7 +27,7 @@ RZGuideListTableViewCell::RZGuideListTableViewCell(const QString &reuseIdentifie
 void RZGuideListTableViewCell::showPlace(const RZGuideLocation &place, const QString &distance,
                                          const QString &separator)
 {
-    const TextAttributes faint{.font = resvanaSansLight().withSize(scaledFontSizeForSize(14)),
+    const TextAttributes faint{.font = fontOfScaledSize(resvanaSansLight().fontDescriptor(), 14),
                                .color = QColor(255, 255, 255, 191)};
     AttributedString details;
     if (!place.locationType.isEmpty())
@@ -45,7 +45,7 @@ void RZGuideListTableViewCell::showUserDistrict(const RZGuideLocation &district,
                                        : translatedStringForTag("ios_explorer_districts_yours");
     AttributedString details(
         caption + "  ",
-        {.font = resvanaSansSemiBold().withSize(scaledFontSizeForSize(12)), .color = resvanaYellowColor()});
+        {.font = fontOfScaledSize(resvanaSansSemiBold().fontDescriptor(), 12), .color = resvanaYellowColor()});
     details.append({IconGlyph::star, {.font = resvanaFontWithSize(10), .color = resvanaYellowColor()}});
     show(district, details, {caption});
 }

@@ -44,7 +44,7 @@ void OpeningHoursView::addLine(const QString &day, const QString &hours, const U
     line.day->setText(day);
     line.hours->setText(hours);
     for (const auto &label : {line.day, line.hours}) {
-        label->setFont(font.withSize(scaledFontSizeForSize(openingHoursFontSize)));
+        label->setFont(fontOfScaledSize(font.fontDescriptor(), openingHoursFontSize));
         label->setTextColor(color);
         addSubview(label);
     }

@@ -6,6 +6,7 @@
 #include "UI/DesignSystem/Icons/FontIcon.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/TextSizeConstraint.h"
 
 P2GMessageThreadHeaderView::P2GMessageThreadHeaderView(std::function<void()> titleTapped)
     : titleLabel_(styledLabel(resvanaSubtitleMedium(), Qt::white)),
@@ -21,7 +22,8 @@ P2GMessageThreadHeaderView::P2GMessageThreadHeaderView(std::function<void()> tit
     const double shift = isRightToLeft() ? -gap : gap;
     titleButton_->setContentEdgeInsets(isRightToLeft() ? UIEdgeInsets{.left = gap} : UIEdgeInsets{.right = gap});
     titleButton_->setTitleEdgeInsets({.left = shift, .right = -shift});
-    activate({titleButton_->height() == std::ceil(titleLabel_->font().lineHeight())});
+    activate({withTextSize(titleButton_->height() == 0,
+                           [font = titleLabel_->font()] { return std::ceil(font.lineHeight()); })});
     titleButton_->onTap(std::move(titleTapped));
     // Mirrored as a whole, so that the image follows the title.
     const std::shared_ptr<UIView> mirrored[] = {titleButton_, titleButton_->titleLabel(), titleButton_->imageView()};
