@@ -12,6 +12,8 @@
 #include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Accessibility/AccessibleView.h"
 #include "Platform/Foundation/Clock.h"
+#include "UI/Catalogue/CatalogueSheet.h"
+#include "UI/Navigation/RZUI.h"
 #include "iPadUI/Results/Cells/HotelCell.h"
 #include "iPhoneUI/ViewControllers/Results/Card/SwipeableHotelCell.h"
 #include "iPhoneUI/ViewControllers/Results/List/RZSearchResultsNavigationTitleView.h"
@@ -138,6 +140,8 @@ QStringList countFaults(const RZSearchOptions &search, World &world)
 
 QStringList searchFaults(World &world, bool haveOffersChanged)
 {
+    if (dynamic_cast<const CatalogueSheet *>(RZUI::shared().visibleScreen().get()))
+        return {}; // its results are examples
     const RZSearchOptions &search = *Resvana::currentResvana()->searchOptions();
     const auto groups = visibleGroups();
     QStringList faults;
