@@ -192,8 +192,8 @@ void UIView::followTextSize(UIContentSizeCategory size)
             viewController_->textSizeDidChange();
         setNeedsLayout();
     }
-    for (const auto &view : std::vector(subviews_))
-        view->followTextSize(size);
+    for (size_t i = 0; i < subviews_.size(); ++i) // without a copy, because each view that appears comes here
+        std::shared_ptr(subviews_[i])->followTextSize(size);
 }
 
 // Takes the pointer by value: the caller's reference may point into the subview list that changes here.

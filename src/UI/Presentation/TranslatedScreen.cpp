@@ -5,7 +5,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 
-struct TableLanguage
+struct ShownLanguage
 {
     Subscription changes;
 };
@@ -24,6 +24,14 @@ void languageChange(UIViewController &controller)
 
 void reloadWithLanguage(UITableView &table)
 {
-    table.attached<TableLanguage>().changes =
+    table.attached<ShownLanguage>().changes =
         NotificationCenter::observe(RZLanguageChange, [&table](const Notification &) { table.reloadData(); });
+}
+
+void reloadWithLanguage(UIViewController &screen)
+{
+    screen.attached<ShownLanguage>().changes = NotificationCenter::observe(RZLanguageChange, [&screen](const auto &) {
+        if (screen.isViewLoaded())
+            screen.viewDidLoad();
+    });
 }

@@ -16,3 +16,6 @@ void languageChange(UIViewController &controller);
 
 // For a table whose rows are made from translated texts: reloads it when the language changes.
 void reloadWithLanguage(UITableView &table);
+
+// For a screen whose viewDidLoad() only fills its view, and can do so again: calls it when the language changes.
+void reloadWithLanguage(UIViewController &screen);

@@ -2,21 +2,21 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Search/BusinessFunnel.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Photos/GalleryImages.h"
 #include "UI/Photos/RZHotelImage.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "iPhoneUI/ViewControllers/Gallery/RZFullScreenGalleryViewController.h"
 #include "iPhoneUI/ViewControllers/Gallery/RZThumbnailsGalleryContainerController.h"
 
-static void addPhotoType(RZThumbnailsGalleryContainerController &container, const QString &title,
+static void addPhotoType(RZThumbnailsGalleryContainerController &container, TranslationTagArgument title,
                          const RZGImages &images)
 {
     if (images.empty())
         return;
     const auto gallery = std::make_shared<RZThumbnailsGalleryViewController>(images);
-    gallery->setTitle(title);
+    showTranslation(*gallery, title);
     gallery->setGuestPhotosShown(true);
     container.addGallery(gallery);
 }
@@ -25,8 +25,8 @@ static std::shared_ptr<RZThumbnailsGalleryViewController> galleryWithGuestPhotos
                                                                                  const RZGImages &guestImages)
 {
     const auto container = std::make_shared<RZThumbnailsGalleryContainerController>();
-    addPhotoType(*container, translatedStringForTag("ios_reviews_gallery_split_property"), ownImages);
-    addPhotoType(*container, translatedStringForTag("ios_reviews_gallery_split_guests"), guestImages);
+    addPhotoType(*container, "ios_reviews_gallery_split_property", ownImages);
+    addPhotoType(*container, "ios_reviews_gallery_split_guests", guestImages);
     return container;
 }
 

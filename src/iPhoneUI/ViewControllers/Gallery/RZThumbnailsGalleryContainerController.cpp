@@ -9,8 +9,11 @@ RZThumbnailsGalleryContainerController::RZThumbnailsGalleryContainerController()
 
 void RZThumbnailsGalleryContainerController::addGallery(std::shared_ptr<RZGGalleryViewController> gallery)
 {
-    const QString title = gallery->title().isEmpty() ? "!!!" : gallery->title();
-    photoTypeSwitcherControl_->insertSegment(title, int(galleries_.size()));
+    const int index = int(galleries_.size());
+    photoTypeSwitcherControl_->insertSegment(gallery->title().isEmpty() ? "!!!" : gallery->title(), index);
+    titleChanges_ += gallery->observe("title", [this, index, gallery = gallery.get()] {
+        photoTypeSwitcherControl_->setTitle(gallery->title(), index);
+    });
     photoTypeSwitcherControl_->setSelectedSegmentIndex(0);
     galleries_.push_back(std::move(gallery));
     showSelectedGallery();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UISegmentedControl.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "iPhoneUI/ViewControllers/Gallery/RZThumbnailsGalleryViewController.h"
 
 // A grid with a switch between several sets of photos, such as the property's and the guests'.
@@ -20,4 +21,5 @@ private:
     std::vector<std::shared_ptr<RZGGalleryViewController>> galleries_;
     const RZGGalleryViewController *currentGallery_ = nullptr;
     const std::shared_ptr<UISegmentedControl> photoTypeSwitcherControl_ = std::make_shared<UISegmentedControl>();
+    Subscriptions titleChanges_;
 };

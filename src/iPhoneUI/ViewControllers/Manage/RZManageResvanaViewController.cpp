@@ -81,7 +81,7 @@ static bool offersCallToProperty(const ReservationChangeInfo &info)
 }
 
 RZManageResvanaViewController::RZManageResvanaViewController(std::shared_ptr<RZCompletedResvana> resvana)
-    : ReservationChangeScreen(QString(), "Manage resvana entry"), StayScreen(resvana->resvana_id),
+    : ReservationChangeScreen({}, "Manage resvana entry"), StayScreen(resvana->resvana_id),
       manager_(std::make_shared<RZRemoteResvanaManager>(std::move(resvana))),
       headerView_(std::make_shared<RZManageResvanaHeaderView>()),
       changeDatesButton_(headerButton(IconGlyph::editCalendar, resvanaBrightBlueColor())),
@@ -101,10 +101,7 @@ void RZManageResvanaViewController::viewDidLoad()
     addHeader();
     showTitles();
     storedDetails_ = Details(*manager_->latestResvana());
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &...) {
-        showTitles();
-        reloadRows();
-    });
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &...) { showTitles(); });
     storeUpdates_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
                                                 [this](const auto &...) { storeChanged(); });
     connectionChanges_ = NotificationCenter::observe(kConnectionStatusNotification, [this](const auto &...) {

@@ -5,6 +5,7 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/RZCJKMarketsHelper.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/PropertyPage/HotelPageTexts.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/UIScrollView.h"
@@ -15,6 +16,7 @@
 #include "UI/DesignSystem/Shapes/HorizontalLine.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
+#include "UI/Presentation/TranslatedScreen.h"
 #include "UI/PropertyPage/PropertyAlerts.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/FacilityGroupView.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/RZCTAFooterView.h"
@@ -48,11 +50,16 @@ RZHotelFacilitiesListViewController::RZHotelFacilitiesListViewController(std::sh
 {
     setTitle(titleForScreen.isEmpty() ? translatedStringForTag("hotel_facilities") : titleForScreen);
     setEdgesForExtendedLayout({});
+    reloadWithLanguage(*this);
 }
 
 void RZHotelFacilitiesListViewController::viewDidLoad()
 {
     view()->setBackgroundColor(Qt::white);
+    if (content_) { // in another language
+        content_->removeFromSuperview();
+        setTitle(facilitiesTitle(*hotel_));
+    }
     const auto scroller = std::make_shared<UIScrollView>();
     const auto container = makeContainer();
     addFillingSubview(*scroller, container, {0, 0, 20, 0});
@@ -60,6 +67,7 @@ void RZHotelFacilitiesListViewController::viewDidLoad()
     if (RZCJKMarketsHelper::showSelectRoomCTAWithFacilities())
         screen->addArrangedSubview(std::make_shared<RZCTAFooterView>(guarded(this, [this] { ctaButtonWasTapped(); })));
     addFillingSubview(*view(), screen);
+    content_ = screen;
     activate({container->width() == view()->width()});
 }
 

@@ -19,4 +19,5 @@ private:
 
     const std::shared_ptr<Hotel> hotel_;
     const std::shared_ptr<Resvana> resvana_;
+    std::shared_ptr<UIView> content_;
 };

@@ -131,6 +131,18 @@ TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
     EXPECT_EQ(prices[1], storedPrice());
 }
 
+TEST_F(ManageScreensTests, OpenFormFollowsLanguage)
+{
+    openManageScreen();
+    driver.tap(row("Change dates"));
+    speak("de");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading(translatedStringForTag("pb_ios_change_dates_button"))));
+    for (const TranslationTag text :
+         {"change_dates_subtitle"_tag, "pb_ios_change_dates_check_in"_tag, "pb_ios_check_availability"_tag})
+        EXPECT_TRUE(driver.sees(translatedStringForTag(text))) << qPrintable(text.text());
+}
+
 TEST_F(ManageScreensTests, LostDateChangeIsNotShownAsDone)
 {
     openManageScreen({{"checkin", tenthInTwoMonths()}, {"nights", 3}});

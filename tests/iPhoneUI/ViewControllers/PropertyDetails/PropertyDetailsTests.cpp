@@ -60,6 +60,24 @@ protected:
     const std::shared_ptr<Hotel> hotel = std::make_shared<Hotel>();
 };
 
+TEST_F(PropertyDetailsTests, OpenListsFollowLanguage)
+{
+    offer({107, 2, 11});
+    const auto expectOnce = [this](const QString &name) {
+        EXPECT_EQ(driver.findAll(name).size(), 1u) << qPrintable(name);
+    };
+    show(std::make_shared<RZHotelFacilitiesListViewController>(hotel, Resvana::currentResvana(), QString()));
+    speak("de");
+    driver.settle();
+    expectOnce(translatedStringForTag("hotel_facilities"));
+
+    speak("en");
+    showBusinessSummary();
+    speak("de");
+    driver.settle();
+    expectOnce(translatedStringForTag("ios_business_traveller_amenities"));
+}
+
 TEST_F(PropertyDetailsTests, ClassifiesBusinessAmenitiesAsFreeOrPaid)
 {
     const struct

@@ -3,15 +3,18 @@
 #include "Core/Networking/Changes/SendChange.h"
 #include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
@@ -20,11 +23,12 @@
 // A grouped table replaces a height of 0 with its default.
 static constexpr double noHeight = 0.001;
 
-ReservationChangeScreen::ReservationChangeScreen(const QString &title, QString analyticsName)
+ReservationChangeScreen::ReservationChangeScreen(std::optional<TranslationTag> title, QString analyticsName)
     : UITableViewController(UITableViewStyle::Grouped), analyticsName_(std::move(analyticsName)),
       explanation_(std::make_shared<RZDescriptionView>()), mainButton_(std::make_shared<RZFlatButton>())
 {
-    setTitle(title);
+    if (title)
+        showTranslation(*this, *title);
     setPreferredContentSize({415, 600});
     // The titles of these screens are too long to share the bar with that of the previous one.
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));
@@ -38,6 +42,11 @@ void ReservationChangeScreen::viewDidLoad()
     tableView()->setBackgroundColor(resvanaGrayColor05());
     tableView()->setSectionFooterHeight(noHeight);
     reloadRows();
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) {
+        if (explain_)
+            setExplanation(explain_);
+        reloadRows();
+    });
 }
 
 void ReservationChangeScreen::viewWillAppear(bool animated)
@@ -82,16 +91,23 @@ void ReservationChangeScreen::showAppendedRows()
     tableView()->insertRowsAtIndexPaths(appended, UITableViewRowAnimation::Fade);
 }
 
-void ReservationChangeScreen::setExplanation(const QString &text, const QString &boldPart)
+void ReservationChangeScreen::setExplanation(TranslationTag text)
 {
+    setExplanation([=] { return Explanation{translatedStringForTag(text)}; });
+}
+
+void ReservationChangeScreen::setExplanation(std::function<Explanation()> explain)
+{
+    explain_ = std::move(explain);
+    const auto [text, boldPart] = explain_();
     explanation_->setDescriptionText(text, boldPart);
     tableView()->setTableHeaderView(explanation_);
 }
 
-void ReservationChangeScreen::showMainButton(const QString &title, std::function<void()> action, const QColor &color)
+void ReservationChangeScreen::showMainButton(TranslationTag title, std::function<void()> action, const QColor &color)
 {
     mainAction_ = std::move(action);
-    mainButton_->setTitle(title);
+    showTranslation(*mainButton_->titleLabel(), title);
     mainButton_->setBackgroundColor(color);
     const auto footer = std::make_shared<RZResizableTableHeaderView>();
     addFillingSubview(*footer->contentView(), mainButton_, {20, 15, 20, 15});

@@ -35,15 +35,22 @@ protected:
         std::vector<Row> rows;
     };
 
-    explicit ReservationChangeScreen(const QString &title, QString analyticsName = {});
+    struct Explanation
+    {
+        QString text, boldPart = {};
+    };
 
+    explicit ReservationChangeScreen(std::optional<TranslationTag> title, QString analyticsName = {});
+
+    // These are asked for again when the language changes.
     virtual std::vector<Section> makeSections() { return {}; }
     void reloadRows();
     // For sections that have only grown at the end. Keeps the other rows, so that a tap on one isn't lost.
     void showAppendedRows();
 
-    void setExplanation(const QString &text, const QString &boldPart = {});
-    void showMainButton(const QString &title, std::function<void()> action,
+    void setExplanation(std::function<Explanation()> explain);
+    void setExplanation(TranslationTag text);
+    void showMainButton(TranslationTag title, std::function<void()> action,
                         const QColor &color = resvanaBrightBlueColor());
     void hideMainButton();
     RZFlatButton &mainButton() const { return *mainButton_; }
@@ -76,12 +83,13 @@ private:
 
     const QString analyticsName_;
     const std::shared_ptr<RZDescriptionView> explanation_;
+    std::function<Explanation()> explain_;
     const std::shared_ptr<RZFlatButton> mainButton_;
     std::function<void()> mainAction_;
     std::vector<Section> sections_;
     std::shared_ptr<RZModalActionViewPresenter> pickerSheet_;
     LoadingToken loading_;
-    Subscription loadingDelay_;
+    Subscription loadingDelay_, languageChanges_;
 };
 
 // "We couldn't make this change", for a change or request that failed.

@@ -6,7 +6,7 @@
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationCells.h"
 
-CancellationScreen::CancellationScreen(const QString &title, const QString &analyticsName,
+CancellationScreen::CancellationScreen(TranslationTag title, const QString &analyticsName,
                                        std::shared_ptr<RZRemoteResvanaManager> manager)
     : ReservationChangeScreen(title, analyticsName), StayScreen(manager->resvana()->resvana_id),
       manager_(std::move(manager))

@@ -12,7 +12,7 @@ public:
     void viewWillDisappear(bool animated) override;
 
 protected:
-    CancellationScreen(const QString &title, const QString &analyticsName,
+    CancellationScreen(TranslationTag title, const QString &analyticsName,
                        std::shared_ptr<RZRemoteResvanaManager> manager);
 
     // False before and after the fees are on the screen.

@@ -12,8 +12,7 @@ static constexpr const char *confirmationCategory = "Manage resvana cancel confi
 
 RZCancelResvanaConfirmationViewController::RZCancelResvanaConfirmationViewController(
     std::shared_ptr<RZRemoteResvanaManager> manager, std::function<void()> didCancelResvana)
-    : CancellationScreen(translatedStringForTag("cancel_resvana"), "Manage resvana cancel resvana confirmation",
-                         std::move(manager)),
+    : CancellationScreen("cancel_resvana"_tag, "Manage resvana cancel resvana confirmation", std::move(manager)),
       didCancelResvana_(std::move(didCancelResvana))
 {
     addCancelNavbarButton();
@@ -38,9 +37,9 @@ void RZCancelResvanaConfirmationViewController::viewDidAppear(bool animated)
 void RZCancelResvanaConfirmationViewController::showFees()
 {
     showsFees_ = true;
-    setExplanation(translatedStringForTag("cancel_resvana_confirm_subtitle"));
+    setExplanation("cancel_resvana_confirm_subtitle"_tag);
     showMainButton(
-        translatedStringForTag("cancel_the_entire_resvana"), [this] { cancelResvana(); }, resvanaRedColor());
+        "cancel_the_entire_resvana"_tag, [this] { cancelResvana(); }, resvanaRedColor());
     reloadRows();
 }
 

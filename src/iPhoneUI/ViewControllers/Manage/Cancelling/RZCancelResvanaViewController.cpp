@@ -11,7 +11,7 @@
 
 RZCancelResvanaViewController::RZCancelResvanaViewController(std::shared_ptr<RZRemoteResvanaManager> manager,
                                                              std::function<void()> didCancelResvana)
-    : CancellationScreen(translatedStringForTag("cancel_resvana"), "Manage resvana cancel", std::move(manager)),
+    : CancellationScreen("cancel_resvana"_tag, "Manage resvana cancel", std::move(manager)),
       didCancelResvana_(std::move(didCancelResvana))
 {
 }
@@ -21,7 +21,7 @@ void RZCancelResvanaViewController::viewDidLoad()
     CancellationScreen::viewDidLoad();
     showExplanation();
     showMainButton(
-        translatedStringForTag("cancel_the_entire_resvana"), [this] { askToConfirm(); }, resvanaRedColor());
+        "cancel_the_entire_resvana"_tag, [this] { askToConfirm(); }, resvanaRedColor());
 }
 
 void RZCancelResvanaViewController::didLoadFees()
@@ -32,10 +32,12 @@ void RZCancelResvanaViewController::didLoadFees()
 
 void RZCancelResvanaViewController::showExplanation()
 {
-    // With one room the button cancels at once, so the warning of the second screen belongs here.
-    const bool cancelsAtOnce = nonCancelledRoomReservations(*manager_->resvana()).size() == 1;
-    const QString warning = cancelsAtOnce ? translatedStringForTag("cancel_resvana_confirm_subtitle") : QString();
-    setExplanation(joinedTexts(translatedStringForTag("cancel_resvana_subtitle"), warning), warning);
+    setExplanation([this] {
+        // With one room the button cancels at once, so the warning of the second screen belongs here.
+        const bool cancelsAtOnce = nonCancelledRoomReservations(*manager_->resvana()).size() == 1;
+        const QString warning = cancelsAtOnce ? translatedStringForTag("cancel_resvana_confirm_subtitle") : QString();
+        return Explanation{joinedTexts(translatedStringForTag("cancel_resvana_subtitle"), warning), warning};
+    });
 }
 
 std::vector<ReservationChangeScreen::Section> RZCancelResvanaViewController::makeSections()
@@ -64,11 +66,11 @@ void RZCancelResvanaViewController::askToConfirm()
 
 void RZCancelResvanaViewController::showCancelled()
 {
-    const QString &email = manager_->resvana()->guest_email;
+    const QString email = manager_->resvana()->guest_email;
     isCancelled_ = true;
     reloadRows();
     hideMainButton();
-    setExplanation(translatedStringForTag("pb_ios_resvana_cancelled", email), email);
+    setExplanation([email] { return Explanation{translatedStringForTag("pb_ios_resvana_cancelled", email), email}; });
     navigationItem(*this).setHidesBackButton(true);
     addDoneNavbarButton([this] { popViewForCancellation(); });
     if (didCancelResvana_)

@@ -11,17 +11,17 @@ static constexpr const char *cancelCategory = "Manage resvana cancel";
 RZCancelRoomViewController::RZCancelRoomViewController(std::shared_ptr<RZRemoteResvanaManager> manager,
                                                        std::shared_ptr<const RZRoomReservation> room,
                                                        std::function<void()> didCancelRoom)
-    : CancellationScreen(translatedStringForTag("cancel_room"), "Manage resvana cancel room", std::move(manager)),
-      room_(std::move(room)), didCancelRoom_(std::move(didCancelRoom))
+    : CancellationScreen("cancel_room"_tag, "Manage resvana cancel room", std::move(manager)), room_(std::move(room)),
+      didCancelRoom_(std::move(didCancelRoom))
 {
 }
 
 void RZCancelRoomViewController::viewDidLoad()
 {
     CancellationScreen::viewDidLoad();
-    setExplanation(translatedStringForTag("cancel_room_confirm_subtitle"));
+    setExplanation("cancel_room_confirm_subtitle"_tag);
     showMainButton(
-        translatedStringForTag("cancel_room"), [this] { askToConfirm(); }, resvanaRedColor());
+        "cancel_room"_tag, [this] { askToConfirm(); }, resvanaRedColor());
 }
 
 std::vector<ReservationChangeScreen::Section> RZCancelRoomViewController::makeSections()
@@ -74,11 +74,11 @@ void RZCancelRoomViewController::cancelRoom(double confirmedFee)
 
 void RZCancelRoomViewController::showCancelled()
 {
-    const QString &email = manager_->resvana()->guest_email;
+    const QString email = manager_->resvana()->guest_email;
     changeHasBeenConfirmed_ = true;
     reloadRows();
     hideMainButton();
-    setExplanation(translatedStringForTag("pb_ios_room_cancelled", email), email);
+    setExplanation([email] { return Explanation{translatedStringForTag("pb_ios_room_cancelled", email), email}; });
     addDoneNavbarButton([this] { leave(); });
     didCancelRoom_();
     GoogleAnalyticsHelper::trackEvent("room cancelled successfully", cancelCategory);

@@ -16,18 +16,17 @@ RZChangeCheckInOutTimesViewController::Side::Side(const HourWindow &standard, co
 
 RZChangeCheckInOutTimesViewController::RZChangeCheckInOutTimesViewController(
     std::shared_ptr<RZRemoteResvanaManager> manager, QString roomReservationId, const ReservationChangeInfo &changeInfo)
-    : ReservationChangeScreen(translatedStringForTag("pb_ios_check_in_header"), timesCategory),
-      StayScreen(manager->resvana()->resvana_id), manager_(std::move(manager)),
-      roomReservationId_(std::move(roomReservationId)), checkIn_(changeInfo.checkIn, "change checkin"),
-      checkOut_(changeInfo.checkOut, "change checkout")
+    : ReservationChangeScreen("pb_ios_check_in_header"_tag, timesCategory), StayScreen(manager->resvana()->resvana_id),
+      manager_(std::move(manager)), roomReservationId_(std::move(roomReservationId)),
+      checkIn_(changeInfo.checkIn, "change checkin"), checkOut_(changeInfo.checkOut, "change checkout")
 {
 }
 
 void RZChangeCheckInOutTimesViewController::viewDidLoad()
 {
     ReservationChangeScreen::viewDidLoad();
-    setExplanation(translatedStringForTag("pb_ios_request_changes_check_in"));
-    showMainButton(translatedStringForTag("submit_request"), [this] { sendRequest(); });
+    setExplanation("pb_ios_request_changes_check_in"_tag);
+    showMainButton("submit_request"_tag, [this] { sendRequest(); });
     mainButton().setEnabled(false);
 }
 

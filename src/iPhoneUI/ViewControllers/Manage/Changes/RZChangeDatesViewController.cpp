@@ -17,7 +17,7 @@ static constexpr const char *datesCategory = "Manage resvana change dates";
 static constexpr const char *datesEvent = "native_manage_resvana_request_change_dates";
 
 RZChangeDatesViewController::RZChangeDatesViewController(std::shared_ptr<RZRemoteResvanaManager> manager)
-    : ReservationChangeScreen(translatedStringForTag("pb_ios_change_dates_button"), datesCategory),
+    : ReservationChangeScreen("pb_ios_change_dates_button"_tag, datesCategory),
       StayScreen(manager->resvana()->resvana_id), manager_(std::move(manager)),
       checkInDate_(manager_->resvana()->checkin), checkOutDate_(manager_->resvana()->checkout)
 {
@@ -26,8 +26,8 @@ RZChangeDatesViewController::RZChangeDatesViewController(std::shared_ptr<RZRemot
 void RZChangeDatesViewController::viewDidLoad()
 {
     ReservationChangeScreen::viewDidLoad();
-    setExplanation(translatedStringForTag("change_dates_subtitle"));
-    showMainButton(translatedStringForTag("pb_ios_check_availability"), [this] { checkAvailability(); });
+    setExplanation("change_dates_subtitle"_tag);
+    showMainButton("pb_ios_check_availability"_tag, [this] { checkAvailability(); });
 }
 
 std::vector<ReservationChangeScreen::Section> RZChangeDatesViewController::makeSections()
@@ -123,10 +123,12 @@ void RZChangeDatesViewController::changeDates(double confirmedCost)
 
 void RZChangeDatesViewController::showConfirmation()
 {
-    const QString &email = manager_->resvana()->guest_email;
+    const QString email = manager_->resvana()->guest_email;
     changeHasBeenConfirmed_ = true;
-    setExplanation(translatedStringForTag("pb_ios_change_dates_confirmation_sent", email), email);
-    showMainButton(translatedStringForTag("pb_ios_change_dates_back_to_resvana"), [this] { leave(); });
+    setExplanation([email] {
+        return Explanation{translatedStringForTag("pb_ios_change_dates_confirmation_sent", email), email};
+    });
+    showMainButton("pb_ios_change_dates_back_to_resvana"_tag, [this] { leave(); });
     reloadRows();
     returnHere();
     logReservationEvent(datesEvent, *manager_->resvana(), "success");

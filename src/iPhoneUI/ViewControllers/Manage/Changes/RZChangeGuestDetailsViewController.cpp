@@ -39,17 +39,16 @@ static std::shared_ptr<UITableViewCell> cellWithControl(const QString &name, con
 RZChangeGuestDetailsViewController::RZChangeGuestDetailsViewController(std::shared_ptr<RZRemoteResvanaManager> manager,
                                                                        std::shared_ptr<const RZRoomReservation> room,
                                                                        std::function<void()> didChangeResvana)
-    : ReservationChangeScreen(translatedStringForTag("change_guest_details"), guestsCategory),
-      manager_(std::move(manager)), room_(std::move(room)), didChangeResvana_(std::move(didChangeResvana)),
-      numberOfGuests_(room_->numberOfGuests)
+    : ReservationChangeScreen("change_guest_details"_tag, guestsCategory), manager_(std::move(manager)),
+      room_(std::move(room)), didChangeResvana_(std::move(didChangeResvana)), numberOfGuests_(room_->numberOfGuests)
 {
 }
 
 void RZChangeGuestDetailsViewController::viewDidLoad()
 {
     ReservationChangeScreen::viewDidLoad();
-    setExplanation(translatedStringForTag("pb_ios_request_changes_edit_details"));
-    showMainButton(translatedStringForTag("proceed"), [this] { checkChange(); });
+    setExplanation("pb_ios_request_changes_edit_details"_tag);
+    showMainButton("proceed"_tag, [this] { checkChange(); });
     updateActionButton();
     GoogleAnalyticsHelper::trackEvent(room_->canChangeSmokingPreference ? "presented with smoking pref"
                                                                         : "presented with NO smoking pref",

@@ -4,9 +4,8 @@
 
 RZConfirmResvanaChangeViewController::RZConfirmResvanaChangeViewController(
     QString titleText, std::vector<RZConfirmResvanaChangeItem> changes, std::function<void()> confirmButtonAction)
-    : ReservationChangeScreen(translatedStringForTag("pb_ios_generic_confirm_changes")),
-      titleText_(std::move(titleText)), changes_(std::move(changes)),
-      confirmButtonAction_(std::move(confirmButtonAction))
+    : ReservationChangeScreen("pb_ios_generic_confirm_changes"_tag), titleText_(std::move(titleText)),
+      changes_(std::move(changes)), confirmButtonAction_(std::move(confirmButtonAction))
 {
     addCancelNavbarButton();
 }
@@ -14,8 +13,8 @@ RZConfirmResvanaChangeViewController::RZConfirmResvanaChangeViewController(
 void RZConfirmResvanaChangeViewController::viewDidLoad()
 {
     ReservationChangeScreen::viewDidLoad();
-    setExplanation(titleText_, titleText_);
-    showMainButton(translatedStringForTag("pb_ios_change_dates_yes_make_changes"), confirmButtonAction_);
+    setExplanation([this] { return Explanation{titleText_, titleText_}; });
+    showMainButton("pb_ios_change_dates_yes_make_changes"_tag, confirmButtonAction_);
 }
 
 std::vector<ReservationChangeScreen::Section> RZConfirmResvanaChangeViewController::makeSections()

@@ -5,8 +5,8 @@
 
 RZSpecialRequestsForAirportViewController::RZSpecialRequestsForAirportViewController(
     std::shared_ptr<RZSpecialRequestAirportShuttle> request, QDate checkin, std::function<void()> wasPrepared)
-    : ReservationChangeScreen(translatedStringForTag("pb_lumaro_freebie_requests_airport_shuttle")),
-      request_(std::move(request)), checkin_(checkin), wasPrepared_(std::move(wasPrepared))
+    : ReservationChangeScreen("pb_lumaro_freebie_requests_airport_shuttle"_tag), request_(std::move(request)),
+      checkin_(checkin), wasPrepared_(std::move(wasPrepared))
 {
     if (!request_->hasDetails())
         return;
@@ -19,9 +19,9 @@ RZSpecialRequestsForAirportViewController::RZSpecialRequestsForAirportViewContro
 void RZSpecialRequestsForAirportViewController::viewDidLoad()
 {
     ReservationChangeScreen::viewDidLoad();
-    setExplanation(translatedStringForTag("pb_lumaro_freebie_requests_airport_shuttle_description"));
+    setExplanation("pb_lumaro_freebie_requests_airport_shuttle_description"_tag);
     if (!request_->requested)
-        showMainButton(translatedStringForTag("submit_request"), [this] { submitRequest(); });
+        showMainButton("submit_request"_tag, [this] { submitRequest(); });
     reloadData();
 }
 

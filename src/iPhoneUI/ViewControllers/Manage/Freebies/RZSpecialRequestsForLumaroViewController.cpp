@@ -60,14 +60,14 @@ QString statusLine(const RZSpecialRequest &request, const FreebieTexts &texts)
 
 RZSpecialRequestsForLumaroViewController::RZSpecialRequestsForLumaroViewController(
     std::shared_ptr<RZRemoteResvanaManager> manager)
-    : ReservationChangeScreen(translatedStringForTag("lu_splreq_title")), manager_(std::move(manager))
+    : ReservationChangeScreen("lu_splreq_title"_tag), manager_(std::move(manager))
 {
 }
 
 void RZSpecialRequestsForLumaroViewController::viewDidLoad()
 {
     ReservationChangeScreen::viewDidLoad();
-    setExplanation(translatedStringForTag("lu_splreq_description"));
+    setExplanation("lu_splreq_description"_tag);
 }
 
 std::vector<ReservationChangeScreen::Section> RZSpecialRequestsForLumaroViewController::makeSections()

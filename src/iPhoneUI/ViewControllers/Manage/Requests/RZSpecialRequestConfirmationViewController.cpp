@@ -5,7 +5,7 @@
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 
 RZSpecialRequestConfirmationViewController::RZSpecialRequestConfirmationViewController(std::function<void()> didReturn)
-    : ReservationChangeScreen(translatedStringForTag("pb_sreq_confirmation_title"), "Special requests confirmation"),
+    : ReservationChangeScreen("pb_sreq_confirmation_title"_tag, "Special requests confirmation"),
       didReturn_(std::move(didReturn))
 {
     navigationItem(*this).setHidesBackButton(true);
@@ -14,8 +14,8 @@ RZSpecialRequestConfirmationViewController::RZSpecialRequestConfirmationViewCont
 void RZSpecialRequestConfirmationViewController::viewDidLoad()
 {
     ReservationChangeScreen::viewDidLoad();
-    setExplanation(translatedStringForTag("pb_desc_request_submitted"));
-    showMainButton(translatedStringForTag("OK"), [this] { didPressDoneButton(); });
+    setExplanation("pb_desc_request_submitted"_tag);
+    showMainButton("OK"_tag, [this] { didPressDoneButton(); });
 }
 
 void RZSpecialRequestConfirmationViewController::viewWillAppear(bool animated)

@@ -5,6 +5,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Manage/Requests/RZSpecialRequestConfirmationViewController.h"
 
@@ -12,7 +13,9 @@ namespace {
 
 struct RequestPage
 {
-    QString title, description, submitTitle;
+    TranslationTag title;
+    QString description;
+    TranslationTag submitTitle;
     RequestOptions options;
 };
 
@@ -27,19 +30,18 @@ RequestPage pageFor(RoomRequestType type, const RZSpecialRequestsInfo &info)
 {
     switch (type) {
     case RoomRequestType::ExtraBed:
-        return {translatedStringForTag("pb_request_extra_bed"), translatedStringForTag("ios_pb_desc_request_extrabed"),
-                translatedStringForTag("ios_pb_submit_request_extrabed"), info.extraBedOptions()};
-    case RoomRequestType::BedSize: {
-        const QString title = translatedStringForTag("ios_pb_special_request_bed_size_request");
-        return {title, title, translatedStringForTag("pb_submit_request_mealplan"), info.bedSizeOptions()};
-    }
-    case RoomRequestType::Parking: {
-        const QString title = translatedStringForTag("ios_pb_special_request_parking");
-        return {title, parkingDescription(info), title, info.parkingOptions()};
-    }
+        return {"pb_request_extra_bed"_tag, translatedStringForTag("ios_pb_desc_request_extrabed"),
+                "ios_pb_submit_request_extrabed"_tag, info.extraBedOptions()};
+    case RoomRequestType::BedSize:
+        return {"ios_pb_special_request_bed_size_request"_tag,
+                translatedStringForTag("ios_pb_special_request_bed_size_request"), "pb_submit_request_mealplan"_tag,
+                info.bedSizeOptions()};
+    case RoomRequestType::Parking:
+        return {"ios_pb_special_request_parking"_tag, parkingDescription(info), "ios_pb_special_request_parking"_tag,
+                info.parkingOptions()};
     default:
-        return {translatedStringForTag("pb_select_mealplan"), translatedStringForTag("pb_desc_request_mealplan"),
-                translatedStringForTag("pb_submit_request_mealplan"), info.mealplanOptions()};
+        return {"pb_select_mealplan"_tag, translatedStringForTag("pb_desc_request_mealplan"),
+                "pb_submit_request_mealplan"_tag, info.mealplanOptions()};
     }
 }
 
@@ -50,9 +52,7 @@ RZSpecialRequestSelectionViewController::RZSpecialRequestSelectionViewController
     : ReservationChangeScreen({}), requestType_(requestType), context_(std::move(context))
 {
     RequestPage page = pageFor(requestType_, context_.info);
-    setTitle(page.title);
-    requestDescription_ = page.description;
-    submitButtonTitle_ = page.submitTitle;
+    showTranslation(*this, page.title);
     requestOptions_ = std::move(page.options);
     std::erase_if(requestOptions_, std::not_fn(&RZSpecialRequestOption::isAvailable));
 }
@@ -60,8 +60,8 @@ RZSpecialRequestSelectionViewController::RZSpecialRequestSelectionViewController
 void RZSpecialRequestSelectionViewController::viewDidLoad()
 {
     ReservationChangeScreen::viewDidLoad();
-    setExplanation(requestDescription_);
-    showMainButton(submitButtonTitle_, [this] { submitRequest(); });
+    setExplanation([this] { return Explanation{pageFor(requestType_, context_.info).description}; });
+    showMainButton(pageFor(requestType_, context_.info).submitTitle, [this] { submitRequest(); });
     mainButton().setEnabled(false);
 }
 

@@ -35,7 +35,6 @@ private:
 
     const RoomRequestType requestType_;
     const Context context_;
-    QString requestDescription_, submitButtonTitle_;
     RequestHandle request_;
 };
 

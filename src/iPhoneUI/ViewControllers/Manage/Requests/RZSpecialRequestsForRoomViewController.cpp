@@ -35,7 +35,7 @@ constexpr RequestKind requestKinds[] = {
 RZSpecialRequestsForRoomViewController::RZSpecialRequestsForRoomViewController(
     std::shared_ptr<RZRemoteResvanaManager> manager, std::shared_ptr<const RZRoomReservation> room,
     RZSpecialRequestsInfo info, ReservationChangeInfo changeInfo)
-    : ReservationChangeScreen(translatedStringForTag("ios_pb_personalise_header"), "Special requests automation"),
+    : ReservationChangeScreen("ios_pb_personalise_header"_tag, "Special requests automation"),
       manager_(std::move(manager)), context_{manager_->resvana(), std::move(room), std::move(info)},
       changeInfo_(std::move(changeInfo))
 {
@@ -44,7 +44,7 @@ RZSpecialRequestsForRoomViewController::RZSpecialRequestsForRoomViewController(
 void RZSpecialRequestsForRoomViewController::viewDidLoad()
 {
     ReservationChangeScreen::viewDidLoad();
-    setExplanation(translatedStringForTag("pb_select_from_spl_requests_desc"));
+    setExplanation("pb_select_from_spl_requests_desc"_tag);
 }
 
 void RZSpecialRequestsForRoomViewController::viewWillAppear(bool animated)

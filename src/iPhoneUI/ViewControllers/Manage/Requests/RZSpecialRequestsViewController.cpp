@@ -19,8 +19,8 @@ static QString &unsentRequest(const RZRemoteResvanaManager &manager)
 }
 
 RZSpecialRequestsViewController::RZSpecialRequestsViewController(std::shared_ptr<RZRemoteResvanaManager> manager)
-    : ReservationChangeScreen(translatedStringForTag("ios_pb_ask_question"), freeTextCategory),
-      manager_(std::move(manager)), textView_(std::make_shared<UITextView>()),
+    : ReservationChangeScreen("ios_pb_ask_question"_tag, freeTextCategory), manager_(std::move(manager)),
+      textView_(std::make_shared<UITextView>()),
       textChanges_(NotificationCenter::observe(UITextViewTextDidChangeNotification, textView_.get(),
                                                [this](const auto &...) { textViewDidChange(); }))
 {
@@ -32,9 +32,11 @@ RZSpecialRequestsViewController::RZSpecialRequestsViewController(std::shared_ptr
 void RZSpecialRequestsViewController::viewDidLoad()
 {
     ReservationChangeScreen::viewDidLoad();
-    setExplanation(translatedStringForTag("ios_pb_well_send") + '\n'
-                   + translatedStringForTag("ios_myresvana_special_request_not_guaranteed"));
-    showMainButton(translatedStringForTag("submit_request"), [this] { askToConfirm(); });
+    setExplanation([] {
+        return Explanation{translatedStringForTag("ios_pb_well_send") + '\n'
+                           + translatedStringForTag("ios_myresvana_special_request_not_guaranteed")};
+    });
+    showMainButton("submit_request"_tag, [this] { askToConfirm(); });
     textView_->setText(unsentRequest(*manager_));
     mainButton().setEnabled(!textView_->text().trimmed().isEmpty());
 }
@@ -97,8 +99,8 @@ void RZSpecialRequestsViewController::showConfirmation()
     changeHasBeenConfirmed_ = true;
     unsentRequest(*manager_).clear();
     reloadRows();
-    setExplanation(translatedStringForTag("pb_ios_special_request_confirmation_message"));
-    showMainButton(translatedStringForTag("pb_ios_check_in_out_confirmation_back_button"), [this] { leave(); });
+    setExplanation("pb_ios_special_request_confirmation_message"_tag);
+    showMainButton("pb_ios_check_in_out_confirmation_back_button"_tag, [this] { leave(); });
     GoogleAnalyticsHelper::trackEvent("special request successful", freeTextCategory);
     EventLog::skrell("free_form_request_sent");
     GoogleAnalyticsHelper::trackEvent("Free form request sent", "Self Service");

@@ -32,6 +32,7 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Messaging/P2GMessageThreadResponseHeader.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Headers/P2GMessageThreadHeaderView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/MessageThreadActions.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GMessageToastView.h"
@@ -119,6 +120,7 @@ void P2GMessageThreadViewController::viewDidLoad()
     dataSource_->registerReusableViewsWithTableView(*tableView_);
     tableView_->setDelegate(this);
     tableView_->setDataSource(dataSource_);
+    reloadWithLanguage(*tableView_);
     layOutViews();
 
     const auto tap = std::make_shared<UITapGestureRecognizer>([this] { tapToDismissAction(); });

@@ -4,6 +4,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/TranslatedScreen.h"
 #include "UI/Reviews/Cards/ReviewPhotos.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Detail/RZRUserReviewDetailView.h"
 #include "iPhoneUI/ViewControllers/MyReviews/RZMyReviewsView.h"
@@ -22,6 +23,7 @@ RZRUserReviewDetailViewController::RZRUserReviewDetailViewController(const QStri
       photosExperimentEnabled_(trackVariant(photosExperiment) != 0)
 {
     showTranslation(*this, "user_review_title");
+    reloadWithLanguage(*this);
     setEdgesForExtendedLayout({});
 }
 

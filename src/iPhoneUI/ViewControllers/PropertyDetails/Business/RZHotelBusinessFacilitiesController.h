@@ -13,5 +13,6 @@ public:
     void viewDidLoad() override;
 
 private:
-    const std::shared_ptr<BusinessSectionDataSource> dataSource_;
+    const std::shared_ptr<Hotel> hotel_;
+    std::shared_ptr<BusinessSectionDataSource> dataSource_;
 };

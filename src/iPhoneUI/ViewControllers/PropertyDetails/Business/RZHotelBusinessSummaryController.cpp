@@ -13,14 +13,15 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
+#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZHotelBusinessSummaryDataSource.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/RZCTAFooterView.h"
 
 RZHotelBusinessSummaryController::RZHotelBusinessSummaryController(std::shared_ptr<Hotel> hotel)
-    : UITableViewController(UITableViewStyle::Grouped), hotel_(std::move(hotel)),
-      dataSource_(std::make_shared<RZHotelBusinessSummaryDataSource>(hotel_))
+    : UITableViewController(UITableViewStyle::Grouped), hotel_(std::move(hotel))
 {
     showTranslation(*this, "ios_business_travelers_summary_header");
+    reloadWithLanguage(*this);
 }
 
 void RZHotelBusinessSummaryController::viewDidLoad()
@@ -31,6 +32,7 @@ void RZHotelBusinessSummaryController::viewDidLoad()
     table.setSeparatorInset({});
     table.setSeparatorColor(resvanaGrayColor05());
     tableUpdates_ = std::make_shared<RZDefaultDataSourceDelegate>(table);
+    dataSource_ = std::make_shared<RZHotelBusinessSummaryDataSource>(hotel_);
     dataSource_->setDelegate(tableUpdates_);
     dataSource_->registerReusableViewsWithTableView(table);
     table.setDataSource(dataSource_);

@@ -23,7 +23,7 @@ private:
     void actionAvailability();
 
     std::shared_ptr<Hotel> hotel_;
-    const std::shared_ptr<RZHotelBusinessSummaryDataSource> dataSource_;
+    std::shared_ptr<RZHotelBusinessSummaryDataSource> dataSource_;
     std::shared_ptr<RZDefaultDataSourceDelegate> tableUpdates_;
     Subscription hotelUpdates_;
 };
