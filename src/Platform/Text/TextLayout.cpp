@@ -171,6 +171,20 @@ void TextLayout::paint(QPainter &painter, const QPointF &origin, const QColor &c
         painter.restore();
 }
 
+void TextLayout::preloadGlyphs(double screenScale) const
+{
+    constexpr int positionsInPixel = 4; // Qt renders a glyph for each
+    QImage pixel(1, 1, QImage::Format_ARGB32_Premultiplied);
+    QPainter painter(&pixel);
+    for (int position = 0; position < positionsInPixel; ++position) {
+        painter.resetTransform();
+        painter.translate(double(position) / positionsInPixel, 0);
+        painter.scale(screenScale, screenScale);
+        for (const TypesetText::Line &line : text_->lines)
+            text_->paint(painter, line, Qt::black);
+    }
+}
+
 std::optional<qsizetype> TextLayout::characterAt(const QPointF &point) const
 {
     const auto line = lineAt(*text_, point.y());

@@ -40,6 +40,8 @@ public:
 
     // The colour is the default for text without a colour attribute.
     void paint(QPainter &painter, const QPointF &origin, const QColor &color) const;
+    // Renders the glyphs, so that the first texts with the same characters and font are painted faster.
+    void preloadGlyphs(double screenScale) const;
 
     // The character at a point, and its link.
     std::optional<qsizetype> characterAt(const QPointF &point) const;

@@ -9,6 +9,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Text/SpokenText.h"
 #include "Platform/Text/TextLayout.h"
+#include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/LayerEffects.h"
@@ -18,15 +19,15 @@ static constexpr struct
     double size;
     UIFontWeight weight;
 } textFonts[] = {
-    {11, UIFontWeight::Regular}, {11, UIFontWeight::Semibold}, {11, UIFontWeight::Bold},
-    {12, UIFontWeight::Regular}, {12, UIFontWeight::Bold},     {13, UIFontWeight::Regular},
-    {13, UIFontWeight::Medium},  {13, UIFontWeight::Bold},     {14, UIFontWeight::Regular},
-    {14, UIFontWeight::Bold},    {15, UIFontWeight::Light},    {15, UIFontWeight::Regular},
-    {15, UIFontWeight::Medium},  {15, UIFontWeight::Semibold}, {15, UIFontWeight::Bold},
-    {16, UIFontWeight::Bold},    {17, UIFontWeight::Regular},  {17, UIFontWeight::Semibold},
-    {18, UIFontWeight::Regular}, {18, UIFontWeight::Medium},   {18, UIFontWeight::Semibold},
-    {18, UIFontWeight::Bold},    {20, UIFontWeight::Medium},   {22, UIFontWeight::Bold},
-    {28, UIFontWeight::Light},
+    {11, UIFontWeight::Regular},  {11, UIFontWeight::Medium},  {11, UIFontWeight::Semibold},
+    {11, UIFontWeight::Bold},     {12, UIFontWeight::Regular}, {12, UIFontWeight::Bold},
+    {13, UIFontWeight::Regular},  {13, UIFontWeight::Medium},  {13, UIFontWeight::Bold},
+    {14, UIFontWeight::Regular},  {14, UIFontWeight::Bold},    {15, UIFontWeight::Light},
+    {15, UIFontWeight::Regular},  {15, UIFontWeight::Medium},  {15, UIFontWeight::Semibold},
+    {15, UIFontWeight::Bold},     {16, UIFontWeight::Bold},    {17, UIFontWeight::Regular},
+    {17, UIFontWeight::Semibold}, {18, UIFontWeight::Regular}, {18, UIFontWeight::Medium},
+    {18, UIFontWeight::Semibold}, {18, UIFontWeight::Bold},    {20, UIFontWeight::Medium},
+    {22, UIFontWeight::Bold},     {28, UIFontWeight::Light},
 };
 static constexpr double iconSizes[] = {8, 11, 13, 16, 18, 20, 24, 26, 48};
 static constexpr const char *icons[] = {
@@ -61,8 +62,14 @@ Preloader::Preloader()
     for (const auto typeface : {resvanaFontWithSize, cityGuideFontWithSize, recommendationsGuideFontWithSize,
                                 weatherFontWithSize, lumaroFontWithSize})
         steps_.emplace_back([typeface] { isIconFont(typeface(20).familyName()); });
-    for (const auto &[size, weight] : textFonts)
-        steps_.emplace_back([=] { draw(translatedStringForTag("search"), systemFontOfScaledSize(size, weight)); });
+    // Names of properties are in Latin letters in every language.
+    const QString characters = translatedStringForTag("search")
+        + "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZäöüßàáçèéêíñóú0123456789 .,:()-€";
+    for (const auto &[size, weight] : textFonts) {
+        steps_.emplace_back([=] {
+            TextLayout(characters, systemFontOfScaledSize(size, weight)).preloadGlyphs(UIScreen::main().scale());
+        });
+    }
     for (const double size : iconSizes)
         steps_.emplace_back([size] { drawIcon(size); });
     steps_.emplace_back([] { drawIcon(resvanaBoldSystemFourteen().lineHeight()); }); // beside a text of this size

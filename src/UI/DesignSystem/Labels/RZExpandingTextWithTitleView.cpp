@@ -31,7 +31,8 @@ void RZExpandingTextWithTitleView::setExpanded(bool expanded)
     infoLabel_->setLineBreakMode(expanded ? LineBreakMode::WordWrapping : LineBreakMode::TruncatingTail);
     showMore_->setText(expanded ? translatedStringForTag("read_less") : translatedStringForTag("learn_more"));
     update();
-    setFrame({frame().topLeft(), QSizeF(frame().width(), wantedHeight())});
+    if (translatesAutoresizingMaskIntoConstraints()) // otherwise its constraints set the height
+        setFrame({frame().topLeft(), QSizeF(frame().width(), wantedHeight())});
 }
 
 void RZExpandingTextWithTitleView::setHideTitle(bool hide)
