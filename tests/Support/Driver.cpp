@@ -118,14 +118,11 @@ void Driver::openWindow(const QSizeF &screen)
     window_->makeKeyAndVisible();
 }
 
-// A transition keeps its screens alive until it ends, which would be reported as a leak. Without animation, it ends in
-// the next frame.
+// A transition keeps its screens alive until it ends, which would be reported as a leak.
 static void endTransitions()
 {
-    int frames = 0;
-    do
+    for (int frame = 0; frame < 180 && UIApplication::shared().isIgnoringInteractionEvents(); ++frame)
         Clock::advance(Clock::frameTime);
-    while (++frames < 180 && UIApplication::shared().isIgnoringInteractionEvents());
 }
 
 Driver::~Driver()
@@ -138,6 +135,7 @@ Driver::~Driver()
 void Driver::closeWindow()
 {
     TouchDispatcher::shared().cancelAll();
+    Clock::advance(Clock::frameTime); // ends those without animation
     endTransitions();
     window_.reset();
 }

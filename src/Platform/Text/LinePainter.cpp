@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr qsizetype cacheBytes = 12 << 20, largestPictureBytes = cacheBytes / 4;
+constexpr qsizetype cacheBytes = 8 << 20, largestPictureBytes = cacheBytes / 4;
 
 struct LinePictureKey
 {

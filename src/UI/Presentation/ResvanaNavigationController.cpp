@@ -1,7 +1,26 @@
 #include "UI/Presentation/ResvanaNavigationController.h"
 
+#include "Platform/Foundation/Allocator.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Singletons.h"
 #include "UI/Presentation/NavigationBarStyle.h"
 #include "UI/Presentation/RZNavigationControllerObserver.h"
+
+namespace {
+
+struct HeapPreparation
+{
+    Subscription timer;
+};
+
+} // namespace
+
+// Later, because the screen that opens has to be painted first.
+static void prepareForNextScreen()
+{
+    constexpr double delay = 1;
+    singleton<HeapPreparation>().timer = Clock::after(delay, prepareHeapForNextScreen);
+}
 
 ResvanaNavigationController::ResvanaNavigationController(const std::shared_ptr<UIViewController> &root)
     : UINavigationController(root)
@@ -34,6 +53,7 @@ void ResvanaNavigationController::pushViewController(const std::shared_ptr<UIVie
         return true;
     });
     UINavigationController::pushViewController(controller, animated);
+    prepareForNextScreen();
 }
 
 std::shared_ptr<UIViewController> ResvanaNavigationController::popViewController(bool animated)

@@ -287,11 +287,11 @@ TEST_F(NarrowResultsTests, FilterButtonsFollowTextSize)
     searchLisbon();
     const auto bar = subviewOfClass<ResultsFilterBar>(*resvana->window(), true);
     const double before = driver.find(button("4 stars")).frame().height();
-    const UIFont font = subviewOfClass<UILabel>(*bar, true)->font();
+    const double fontSize = subviewOfClass<UILabel>(*bar, true)->font().pointSize();
     setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
     driver.settle();
     EXPECT_GT(driver.find(button("4 stars")).frame().height(), before);
-    EXPECT_GT(subviewOfClass<UILabel>(*bar, true)->font().pointSize(), font.pointSize());
+    EXPECT_GT(subviewOfClass<UILabel>(*bar, true)->font().pointSize(), fontSize);
     expectWholeTexts("larger text above and below the results");
 }
 

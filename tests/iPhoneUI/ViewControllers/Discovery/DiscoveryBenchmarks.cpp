@@ -1,5 +1,6 @@
 #include "Core/DataModel/Locations/City.h"
 #include "Core/Networking/BenchmarkServers.h"
+#include "Platform/Foundation/Allocator.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/ScrollBenchmark.h"
@@ -49,6 +50,7 @@ static void openDiscoveryScreen(benchmark::State &state)
     window->makeKeyAndVisible();
     FrameTimes frames;
     for (auto _ : state) {
+        prepareHeapForNextScreen(); // as the application does a second after each push
         frames.measure([&] {
             window->setRootViewController(
                 std::make_shared<ResvanaNavigationController>(makeDiscoveryScreen(state.range(0))));

@@ -1,4 +1,5 @@
 #include "Core/Networking/BenchmarkServers.h"
+#include "Platform/Foundation/Allocator.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Views/UIScreen.h"
@@ -76,6 +77,7 @@ void firstFrame(benchmark::State &state)
     FrameTimes frames;
     auto next = hotels.begin();
     for (auto _ : state) {
+        prepareHeapForNextScreen(); // as the application does a second after each push
         frames.measure([&] {
             phone.openPage(next->second);
             phone.paintFrame();

@@ -18,6 +18,7 @@
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Notifications/UserNotifications.h"
 #include "Platform/Text/UIContentSizeCategory.h"
@@ -246,6 +247,17 @@ void P2GMessageThreadViewController::threadChanged()
     dataSource_->setAverageResponseTimeString(thread ? longLocalizedResponseTimeString(*thread) : QString());
     updateCallButton();
     reservation_->find();
+}
+
+void P2GMessageThreadViewController::textSizeDidChange()
+{
+    // The title and the rows can be measured only when all views have the new size.
+    DispatchQueue::main().async(guarded(this, [this, followsEnd = tableView_->isAtEnd()] {
+        showTitle();
+        view()->layoutIfNeeded();
+        if (followsEnd)
+            tableView_->scrollToEnd(false);
+    }));
 }
 
 void P2GMessageThreadViewController::showTitle()

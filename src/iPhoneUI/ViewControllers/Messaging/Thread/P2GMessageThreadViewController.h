@@ -39,7 +39,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
-    void textSizeDidChange() override { showTitle(); }
+    void textSizeDidChange() override;
     void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }

@@ -10,8 +10,37 @@
 
 static constexpr double fadeDuration = 0.25;
 
+namespace {
+
+// As large as its text.
+class PositionLabel : public RZInsetLabel
+{
+public:
+    void setText(const QString &text) override
+    {
+        RZInsetLabel::setText(text);
+        fit();
+    }
+
+protected:
+    void textSizeDidChange() override
+    {
+        RZInsetLabel::textSizeDidChange();
+        fit();
+    }
+
+private:
+    void fit()
+    {
+        setBounds({QPointF(), intrinsicContentSize()});
+        layer()->setCornerRadius(bounds().height() / 2);
+    }
+};
+
+} // namespace
+
 RZScrollIndicatorController::RZScrollIndicatorController(UITableView &table)
-    : table_(&table), label_(std::make_shared<RZInsetLabel>())
+    : table_(&table), label_(std::make_shared<PositionLabel>())
 {
     label_->setFont(resvanaBodySmallMedium());
     label_->setTextColor(Qt::white);
@@ -52,11 +81,8 @@ void RZScrollIndicatorController::update(bool shows)
         return hide();
     if (!shows)
         return;
-    if (text != label_->text()) {
+    if (text != label_->text())
         label_->setText(text);
-        label_->setBounds({QPointF(), label_->intrinsicContentSize()});
-        label_->layer()->setCornerRadius(label_->bounds().height() / 2);
-    }
     place(*table);
     label_->setAlpha(1);
     constexpr double stay = 1;

@@ -2,6 +2,7 @@
 #include "Core/Networking/HotelCalls/HotelAvailabilityRequests.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Platform/Foundation/Allocator.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
@@ -61,6 +62,7 @@ static void showResults(benchmark::State &state)
         HotelSearchResultCell::purge();
         QCoreApplication::processEvents();
         const HotelList list = parsedInBackground(entries);
+        prepareHeapForNextScreen(); // as the application does a second after each push
         frames.measure([&] {
             static_cast<HotelDownloaderParent &>(results).takeBatch(
                 {.hotels = list.hotels, .isFirst = true, .totalHotels = list.count}, "benchmark");

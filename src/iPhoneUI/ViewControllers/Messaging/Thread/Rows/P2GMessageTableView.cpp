@@ -24,14 +24,6 @@ void P2GMessageTableView::scrollToEnd(bool animated)
     }
 }
 
-void P2GMessageTableView::textSizeDidChange()
-{
-    const bool followsEnd = isAtEnd();
-    UITableView::textSizeDidChange();
-    if (followsEnd)
-        scrollToEnd(false);
-}
-
 bool P2GMessageTableView::insertsAboveVisibleRows(const std::vector<int> &insertedIndexes)
 {
     const std::vector<IndexPath> visible = indexPathsForVisibleRows();

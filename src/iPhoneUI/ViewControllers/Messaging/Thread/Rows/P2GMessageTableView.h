@@ -17,9 +17,6 @@ public:
     bool isAtEnd() const;
     void scrollToEnd(bool animated);
 
-protected:
-    void textSizeDidChange() override;
-
 private:
     bool insertsAboveVisibleRows(const std::vector<int> &insertedIndexes);
     void noteChanges(const P2GEntityCollectionDiffResult &difference, const P2GMessageThreadDataSource &source);
