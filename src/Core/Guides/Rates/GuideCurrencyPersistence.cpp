@@ -58,7 +58,7 @@ void GuideCurrencyPersistence::methodDidFail(const QString &, const Error &error
 
 void GuideCurrencyPersistence::finish(const QVariantMap &answer, const Error &error)
 {
-    const QVariantList rates = withoutNulls(answer["fx_rates"].toList());
+    const QVariantList rates = withoutNulls(arrayForKey(answer, "fx_rates"));
     if (!rates.isEmpty()) {
         UserDefaults::standard()->set(ratesDateKey, Calendar::now());
         KeyValueStorage::defaultStorage().storeObject(rates, rateListKey, KeyValueStorageCityGuideDomain);

@@ -29,8 +29,9 @@ void PopularDestinationsService::fetchPopularDestinations(std::function<void(con
     }
     backend()
         .send(RZKGetPopularDestinationsRequestConfig(),
-              [this, completion = std::move(completion)](const QVariant &response, const Error &error) {
-                  if (const QVariantList destinations = response.toList(); !error && !destinations.isEmpty()) {
+              [this, completion = std::move(completion)](const QVariant &response, const Error &) {
+                  const bool isList = response.typeId() == QMetaType::QVariantList;
+                  if (const QVariantList destinations = response.toList(); isList && !destinations.isEmpty()) {
                       auto &storage = KeyValueStorage::defaultStorage();
                       storage.storeObject(destinations, "destinations", popularDestinationsDomain);
                       storage.storeObject(Calendar::now(), "fetched", popularDestinationsDomain);

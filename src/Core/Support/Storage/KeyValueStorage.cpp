@@ -201,10 +201,25 @@ void KeyValueStorage::save()
     changed.clear();
 }
 
+// Without the values that a property list can't hold, so that they don't keep the others from being saved.
+static QByteArray propertyListOf(QVariantMap values, Error &error)
+{
+    const QByteArray file = PropertyList::write(values);
+    if (!file.isNull())
+        return file;
+    values.removeIf([](const auto &entry) {
+        const bool isRefused = PropertyList::write(entry.value()).isNull();
+        if (isRefused)
+            qWarning("The value of %s wasn't saved: a property list can't hold it", qUtf8Printable(entry.key()));
+        return isRefused;
+    });
+    return PropertyList::write(values, &error);
+}
+
 Error KeyValueStorage::write(const QString &domain, const QVariantMap &values)
 {
     Error error;
-    QByteArray file = PropertyList::write(withEmptyTextsForNulls(values), &error);
+    QByteArray file = propertyListOf(withEmptyTextsForNulls(values), error);
     const bool isEncrypted = [&] {
         std::lock_guard guard(mutex_);
         return encryptedDomains_.contains(domain);

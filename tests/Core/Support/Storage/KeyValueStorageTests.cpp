@@ -83,29 +83,16 @@ TEST_F(KeyValueStorageTests, SavesEveryHundredChanges)
 
 TEST_F(KeyValueStorageTests, RetriesFailedWriteOnNextSave)
 {
-    storage_.storeObject(1, "number", "Good");
-    storage_.storeObject(1, "number", "Bad");
+    storage_.storeObject(1, "number", "Places");
     storage_.synchronize();
-    storage_.storeObject(2, "number", "Good");
-    storage_.storeObject(2, "number", "Bad");
-    storage_.storeObject(QVariant::fromValue(QPoint()), "point", "Bad"); // not representable in a property list
-    NotificationCenter::post(UIApplicationDidReceiveMemoryWarningNotification);
-    EXPECT_EQ(saved("Good"), (QVariantMap{{"number", 2ll}}));
-    EXPECT_EQ(saved("Bad"), (QVariantMap{{"number", 1ll}}));
-    EXPECT_EQ(storage_.objectForKey("number", "Bad"), 2) << "memory has the only copy";
-
-    storage_.removeObjectForKey("point", "Bad");
-    storage_.synchronize();
-    EXPECT_EQ(saved("Bad"), (QVariantMap{{"number", 2ll}}));
-
-    // The folder disappears temporarily.
     const QString elsewhere = folder_.path() + "-elsewhere";
     ASSERT_TRUE(QDir().rename(folder_.path(), elsewhere));
-    storage_.storeObject(3, "number", "Good");
-    storage_.reset();
+    storage_.storeObject(3, "number", "Places");
+    NotificationCenter::post(UIApplicationDidReceiveMemoryWarningNotification);
+    EXPECT_EQ(storage_.objectForKey("number", "Places"), 3) << "memory has the only copy";
     ASSERT_TRUE(QDir().rename(elsewhere, folder_.path()));
     storage_.synchronize();
-    EXPECT_EQ(saved("Good"), (QVariantMap{{"number", 3ll}}));
+    EXPECT_EQ(saved("Places"), (QVariantMap{{"number", 3ll}}));
 }
 
 TEST_F(KeyValueStorageTests, MovesCorruptFileAside)
@@ -177,6 +164,17 @@ TEST_F(KeyValueStorageTests, NullsBecomeEmptyStringsAfterReload)
     EXPECT_EQ(storage_.objectForKey("list"), QVariantList{null});
     storage_.reset();
     EXPECT_EQ(storage_.objectForKey("list"), QVariantList{QString("")});
+}
+
+TEST_F(KeyValueStorageTests, SavesOtherValuesIfOneIsRefused)
+{
+    storage_.storeObject("secret", "user", "Places");
+    storage_.synchronize();
+    storage_.storeObject(QVariant("many").toList(), "rates", "Places"); // a list of QChar
+    storage_.storeObject({}, "user", "Places");
+    storage_.storeObject("Rome", "latest", "Places");
+    storage_.synchronize();
+    EXPECT_EQ(saved("Places"), QVariantMap({{"latest", "Rome"}}));
 }
 
 TEST_F(KeyValueStorageTests, ClearsDomainsImmediately)
