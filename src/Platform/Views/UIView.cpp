@@ -15,6 +15,25 @@
 
 #include <cmath>
 
+namespace {
+
+// Of sizeToFit(), which is repeated when the text size changes.
+struct Fitting
+{
+    QSizeF room, size;
+};
+
+void fit(UIView &view, const QSizeF &room)
+{
+    Fitting &fitting = view.attached<Fitting>();
+    if (fitting.size.isNull() || fitting.size != view.bounds().size())
+        fitting.room = room; // not that of an earlier text
+    fitting.size = view.sizeThatFits(room);
+    view.setFrame({view.frame().topLeft(), fitting.size});
+}
+
+} // namespace
+
 UIView::UIView(const QRectF &frame, std::shared_ptr<CALayer> layer) : layer_(std::move(layer))
 {
     layer_->setDelegate(this);
@@ -186,7 +205,8 @@ void UIView::treeDidMoveToWindow()
 
 void UIView::followTextSize(UIContentSizeCategory size)
 {
-    if (std::exchange(textSize_, size) != size) {
+    const bool isNew = std::exchange(textSize_, size) != size;
+    if (isNew) {
         textSizeDidChange();
         if (viewController_)
             viewController_->textSizeDidChange();
@@ -194,6 +214,8 @@ void UIView::followTextSize(UIContentSizeCategory size)
     }
     for (size_t i = 0; i < subviews_.size(); ++i) // without a copy, because each view that appears comes here
         std::shared_ptr(subviews_[i])->followTextSize(size);
+    if (const auto *fitting = isNew ? attachedIfAny<Fitting>() : nullptr; fitting && fitting->size == bounds().size())
+        fit(*this, fitting->room);
 }
 
 // Takes the pointer by value: the caller's reference may point into the subview list that changes here.
@@ -425,8 +447,7 @@ QSizeF UIView::sizeThatFits(const QSizeF &) const
 
 void UIView::sizeToFit()
 {
-    const QSizeF size = sizeThatFits(bounds().size());
-    setFrame(QRectF(frame().topLeft(), size));
+    fit(*this, bounds().size());
 }
 
 void UIView::setSemanticContentAttribute(UISemanticContentAttribute attribute)

@@ -1,4 +1,6 @@
 #include "Journeys/Messages/ConversationJourney.h"
+#include "UI/ViewUtilities/ViewTree.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageTableView.h"
 
 using ConversationTests = ConversationJourney;
 
@@ -8,6 +10,17 @@ TEST_F(ConversationTests, WritesAndAcceptsChargesForRequests)
     writeToTheProperty();
     askForEverything();
     closeAndReadNewMessage();
+}
+
+TEST_F(ConversationTests, KeepsShowingLastMessageInAnotherWindowSize)
+{
+    launchWithStay();
+    writeToTheProperty();
+    const QSizeF size = driver.window()->bounds().size();
+    for (const QSizeF &next : {size.transposed(), size}) {
+        resizeWindow(next);
+        EXPECT_TRUE(subviewOfClass<P2GMessageTableView>(*resvana->window(), true)->isAtEnd());
+    }
 }
 
 TEST_F(ConversationTests, DraftSurvivesPushAndChangeOfLanguage)

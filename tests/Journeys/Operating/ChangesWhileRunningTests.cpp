@@ -5,6 +5,7 @@
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/Routes/DiscoveryRoutes.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "UI/TextPlaces.h"
@@ -104,6 +105,12 @@ TEST_F(ChangesWhileRunningTests, OpenScreensFollowTextSize)
     launch();
     for (const TopLevelScreen &entry : resvana->features().menuEntries())
         expectFollowsTextSize(entry.identifier, [&] { RZUI::shared().openScreen(entry.identifier); });
+    expectFollowsTextSize("popover", [this] {
+        open(*RZUI::shared().visibleScreen(), ThemeRoute{"beach", "Beaches"});
+        driver.settle();
+        driver.waitFor(button("Your favourites")).tap();
+    });
+    driver.press(Qt::Key_Escape);
     expectFollowsTextSize("results", [this] { search("Lisbon"); });
     const std::shared_ptr<Hotel> hotel = results().primaryRelevant().front();
     expectFollowsTextSize("reviews", [&] {

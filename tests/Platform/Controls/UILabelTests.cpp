@@ -1,5 +1,6 @@
 #include "ControlsFixture.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Text/UIContentSizeCategory.h"
 
 namespace {
 
@@ -114,6 +115,23 @@ TEST_F(UILabelTests, AShrunkLineStaysOnTheBaseline)
     label.setMinimumScaleFactor(0.3);
     EXPECT_LE(std::abs(inkOf(label).bottom() - baseline), 1);
     EXPECT_LE(inkOf(label).right(), 200);
+}
+
+TEST_F(UILabelTests, FitsItsTextInEachTextSize)
+{
+    const auto label = add<UILabel>({});
+    label->setFont(UIFont::preferredFont(UIFontTextStyle::Body));
+    label->setNumberOfLines(0);
+    label->setText("v 1.0");
+    label->sizeToFit();
+    const QSizeF usual = label->bounds().size();
+    for (const auto size : {UIContentSizeCategory::AccessibilityExtraExtraExtraLarge, UIContentSizeCategory::ExtraSmall,
+                            UIContentSizeCategory::Large}) {
+        setPreferredContentSizeCategory(size);
+        window->layoutIfNeeded();
+        EXPECT_EQ(label->bounds().size(), label->sizeThatFits({}));
+    }
+    EXPECT_EQ(label->bounds().size(), usual);
 }
 
 TEST_F(UILabelTests, AlignsToLeadingEdge)

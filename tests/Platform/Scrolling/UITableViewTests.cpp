@@ -220,6 +220,28 @@ TEST_F(UITableViewTests, MeasuresRowsAgainWhenTextSizeChanges)
     expectRows(usual);
 }
 
+TEST_F(UITableViewTests, KeepsEditingRowWhenTextSizeChanges)
+{
+    struct Field : UIView
+    {
+        bool canBecomeFirstResponder() const override { return true; }
+    };
+    const auto field = std::make_shared<Field>();
+    rows->kept = std::make_shared<UITableViewCell>(UITableViewCellStyle::Default, "row");
+    rows->kept->contentView()->addSubview(field);
+    rows->sections = {numbers(20)};
+    table->reloadData();
+    window->layoutIfNeeded();
+    field->becomeFirstResponder();
+    rows->sections = {{"0", "new"}};
+    for (int row = 2; row < 20; ++row)
+        rows->sections[0] << QString::number(row);
+    setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
+    window->layoutIfNeeded();
+    EXPECT_TRUE(field->isFirstResponder());
+    EXPECT_EQ(seen().value(1), "new"); // the other rows are made anew
+}
+
 TEST_F(UITableViewTests, CorrectingEstimatedHeightsAboveKeepsScrollPosition)
 {
     rows->sections = {numbers(200)};

@@ -1,5 +1,6 @@
 #include "Platform/Scrolling/Tables/UITableView.h"
 
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Scrolling/CellContents.h"
 #include "Platform/Scrolling/ListMapping.h"
 #include "Platform/Scrolling/Tables/TableColors.h"
@@ -182,7 +183,25 @@ void UITableView::heightsChanged()
 void UITableView::textSizeDidChange()
 {
     heightsChanged(); // keeps the first visible row in its place
-    ListView::textSizeDidChange();
+    const auto *edited = window() ? dynamic_cast<UIView *>(window()->firstResponder()) : nullptr;
+    const auto isEdited = [&](const auto &one) {
+        return edited && one.second.view && edited->isDescendantOf(one.second.view.get());
+    };
+    if (std::ranges::none_of(shown_, isEdited))
+        return ListView::textSizeDidChange();
+    // A reload would end the editing, so all rows but the edited one are made anew.
+    for (auto next = shown_.begin(); next != shown_.end();) {
+        const auto one = next++;
+        if (!isEdited(*one)) {
+            const auto node = shown_.extract(one);
+            retire(column_[node.key()], node.mapped(), {});
+        }
+    }
+    DispatchQueue::main().async(guarded(this, [this, edited = Weak<const UIView>(edited)] {
+        layoutIfNeeded();
+        if (edited && edited->isDescendantOf(this))
+            scrollRectToVisible(edited->convertRectTo(edited->bounds(), this), false);
+    }));
 }
 
 void UITableView::contentSizeChanged()

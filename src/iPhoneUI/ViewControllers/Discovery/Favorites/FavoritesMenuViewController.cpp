@@ -3,6 +3,7 @@
 #include "Core/Discovery/DestinationFavorites.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -85,6 +86,14 @@ std::shared_ptr<UIView> FavoritesMenuViewController::makeActions()
 QSizeF FavoritesMenuViewController::fittingSize()
 {
     return view()->systemLayoutSizeFitting({menuWidth, 0}, UILayoutPriorityRequired, UILayoutPriorityFittingSizeLevel);
+}
+
+void FavoritesMenuViewController::textSizeDidChange()
+{
+    DispatchQueue::main().async(guarded(this, [this] {
+        if (RZPopoverViewController *popover = rzPopoverViewController(*this))
+            popover->setDesiredContentSize(fittingSize(), false);
+    }));
 }
 
 // Opening

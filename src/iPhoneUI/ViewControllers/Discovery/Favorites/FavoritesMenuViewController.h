@@ -23,6 +23,7 @@ public:
     explicit FavoritesMenuViewController(FavoritesMenuSubject subject);
 
     void viewDidLoad() override;
+    void textSizeDidChange() override;
     QSizeF fittingSize();
 
     // Each closes the popover first.

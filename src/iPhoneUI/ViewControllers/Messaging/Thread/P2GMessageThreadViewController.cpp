@@ -197,6 +197,7 @@ void P2GMessageThreadViewController::viewWillTransitionToSize(const QSizeF &size
 {
     UIViewController::viewWillTransitionToSize(size, coordinator);
     actions_->anchorSheet(size);
+    measureAgain();
 }
 
 // Thread
@@ -249,7 +250,7 @@ void P2GMessageThreadViewController::threadChanged()
     reservation_->find();
 }
 
-void P2GMessageThreadViewController::textSizeDidChange()
+void P2GMessageThreadViewController::measureAgain()
 {
     // The title and the rows can be measured only when all views have the new size.
     DispatchQueue::main().async(guarded(this, [this, followsEnd = tableView_->isAtEnd()] {

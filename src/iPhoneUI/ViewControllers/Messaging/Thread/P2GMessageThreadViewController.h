@@ -39,7 +39,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
-    void textSizeDidChange() override;
+    void textSizeDidChange() override { measureAgain(); }
     void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
@@ -53,6 +53,7 @@ private:
     void layOutViews();
     void observeThread();
     void threadChanged();
+    void measureAgain();
     void showTitle();
     void updateNoMessagesView();
     void messagesChanged(const P2GEntityCollectionDiffResult &difference);
