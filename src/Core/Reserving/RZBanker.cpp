@@ -63,6 +63,12 @@ void RZBanker::updateCVCDetailIndex()
         insert(cvc_, *expiry + 1);
 }
 
+void RZBanker::updateNotice()
+{
+    if (const Detail notice = detailOfType(ResvanaDetailType::Notice))
+        notice->setTitle(creditcardUseMessage(*stay_));
+}
+
 void RZBanker::updateTextFieldsFromCurrentResvana()
 {
     const CreditCard &card = orEmpty(stay_->creditCard);

@@ -42,6 +42,8 @@ public:
     // While false, the CVC field is neither inserted nor removed.
     bool creditCardInfoRequired = true;
 
+    // Shows the notice about the card's use in the present language.
+    void updateNotice();
     void updateTextFieldsFromCurrentResvana();
     void setCreditCardTypeText(const QString &text) { setText(ResvanaDetailType::CardType, text); }
     QString creditCardNumber() const { return textOf(ResvanaDetailType::CardNumber); }

@@ -1,9 +1,10 @@
 #include "UI/StaySummary/RZVeltranoPolicyCell.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/PropertyPage/PageLayout.h"
-#include "UI/StaySummary/SummaryLabel.h"
 
 const SSVShippedLayout RZVeltranoPolicyCell::shippedLayout("RZVeltranoPolicyCell", &RZVeltranoPolicyCell::makeLayout);
 
@@ -16,7 +17,7 @@ RZVeltranoPolicyCell::RZVeltranoPolicyCell()
 
 std::shared_ptr<UIView> RZVeltranoPolicyCell::makeLayout()
 {
-    const auto title = summaryLabel(translatedStringForTag("ios_bp_veltrano_policy_title"), resvanaHeader2());
-    const auto text = summaryLabel(translatedStringForTag("ios_bp_veltrano_policy_text"), resvanaBody());
+    const auto title = styledLabel("ios_bp_veltrano_policy_title"_tag, resvanaHeader2(), resvanaNavyBlueColor(), 0);
+    const auto text = styledLabel("ios_bp_veltrano_policy_text"_tag, resvanaBody(), resvanaNavyBlueColor(), 0);
     return withMargins(columnOf({title, text}, 4), pageRowInsets);
 }

@@ -1,6 +1,7 @@
 #include "iPadUI/Tabs/RZHotelTabsViewDataSource.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Foundation/SessionSingletons.h"
 
@@ -11,8 +12,9 @@ RZHotelTabsViewDataSource &RZHotelTabsViewDataSource::shared()
 
 std::shared_ptr<Hotel> RZHotelTabsViewDataSource::hotelAt(size_t index) const
 {
-    const auto latest = HotelResults::instance().hotelForID(hotels_[index]->hotel_id);
-    return latest ? latest : hotels_[index];
+    const HotelResults &results = HotelResults::instance();
+    const auto latest = results.hotelForID(hotels_[index]->hotel_id);
+    return latest && results.areFor(*Resvana::currentResvana()->searchOptions()) ? latest : hotels_[index];
 }
 
 void RZHotelTabsViewDataSource::setSelection(size_t index)

@@ -30,7 +30,8 @@ public:
 
     size_t count() const { return hotels_.size(); }
     bool isEmpty() const { return hotels_.empty(); }
-    // The object from the latest results if they have the property, otherwise the one that was opened.
+    // The object from the results if they have the property and are for the current search and account, otherwise the
+    // one that was opened.
     std::shared_ptr<Hotel> hotelAt(size_t index) const;
     // Set unless there are no tabs.
     std::optional<size_t> selection() const { return selection_; }

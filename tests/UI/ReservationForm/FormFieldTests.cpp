@@ -150,6 +150,21 @@ TEST_F(PhoneFieldTests, CompanyCountryLeavesGuestCountryAlone)
     EXPECT_EQ(stay->guestDetails.country.code(), "gb");
 }
 
+TEST_F(PhoneFieldTests, PickedCountryFollowsLanguage)
+{
+    LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>());
+    ResvanaDetail country({FieldName::country, ResvanaDetailType::Country}, stay);
+    country.setText("Germany");
+    country.picker()->updatePickerFromResvanaDetail(country);
+    speak("de");
+    country.updateTexts();
+    EXPECT_EQ(country.text(), "Deutschland");
+
+    UIPickerView &wheel = *country.pickerView();
+    dynamic_cast<UIPickerViewDelegate &>(wheel).pickerViewDidSelectRow(wheel, wheel.selectedRowInComponent(0), 0);
+    EXPECT_EQ(country.countryCode().code(), "de");
+}
+
 TEST_F(PhoneFieldTests, TextEditorRefusesChangeBeyondLimit)
 {
     QString result;

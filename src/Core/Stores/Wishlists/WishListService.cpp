@@ -72,11 +72,10 @@ WishListService::WishListService()
       sessionEnd_(AccountSession::onEnd([this](AccountSession::End reason) {
           store({}, serverListsKey);
           setAuthToken({}); // an open note is added then
-          unansweredNotes_.merge(notesOfExpiredSession_);
-          notesOfExpiredSession_.clear();
-          if (reason == AccountSession::End::TokenExpired)
-              notesOfExpiredSession_.swap(unansweredNotes_);
-          unansweredNotes_.clear();
+          unanswered_.texts.merge(ofExpiredSession_.texts);
+          unanswered_.newLists += ofExpiredSession_.newLists;
+          const UnansweredChanges unanswered = std::exchange(unanswered_, {});
+          ofExpiredSession_ = reason == AccountSession::End::TokenExpired ? unanswered : UnansweredChanges();
       }))
 {
     localWishLists_ = listsFrom(stored(localListsKey));
@@ -96,7 +95,7 @@ WishListService::WishListService()
             if (isAuthenticated()) {
                 const qint64 userID = RequestIdentity::current().userID;
                 if (std::exchange(userID_, userID) != userID)
-                    notesOfExpiredSession_.clear();
+                    ofExpiredSession_ = {};
                 updateWishlists(UserProfileChange(notice.info).hasSignedIn());
                 migrateFavoritesToWishlistIfNeeded();
             }
@@ -197,7 +196,7 @@ void WishListService::reload(const WishListCalls::Completion &completion)
             wishlists_ = lists;
             serializeWishlists();
             lastUpdate_ = Calendar::now();
-            sendNotesOfExpiredSession();
+            repeatChangesOfExpiredSession();
         }
         notifyAboutChange();
         completion(result);
@@ -246,7 +245,10 @@ WishListPointer WishListService::createWishlistWithName(const QString &name,
     const auto list = std::make_shared<RZWishList>(this, name);
     wishlists_ += list;
     pendingLists_[list] = {};
+    unanswered_.newLists += list;
     calls_.createWishlist(name, [this, list, name, completion](const WishListCalls::Result &result) {
+        if (!isRefusedToken(result.error))
+            unanswered_.newLists.removeAll(list);
         if (result.success)
             return didCreate(list, name, result.response.toMap(), completion);
         const auto adoptCreatedList = [=, this, known = wishlists_] {
@@ -310,44 +312,65 @@ void WishListService::deleteWishlist(WishListPointer list)
                               }));
     });
     wishlists_.removeAll(list);
+    unanswered_.newLists.removeAll(list);
     notifyAboutChange({list}, list->hotelIds());
     trackListEvent("Wish List Removed");
 }
 
 void WishListService::changeWishListName(const WishListPointer &list, Rollback rollback)
 {
-    commitChange(list, [this, list, rollback] {
-        calls_.renameWishlist(list->wishlistId().value(), list->name(), storeOrRollBack(list, rollback));
-    });
-    notifyAboutChange({list});
+    changeText(list, listItself, rollback);
     trackListEvent("Wish List Renamed");
 }
 
 void WishListService::changeWishListNote(const WishListPointer &list, qint64 hotelID, Rollback rollback)
 {
     trackPropertyEvent("scroll-to-bottom");
+    changeText(list, hotelID, rollback);
+}
+
+void WishListService::changeText(const WishListPointer &list, qint64 hotelID, const Rollback &rollback)
+{
+    const auto text = [list, hotelID] {
+        return hotelID == listItself ? list->name() : list->noteForHotelWithId(hotelID);
+    };
     if (!isLocalWishList(list) && list->wishlistId())
-        unansweredNotes_[{*list->wishlistId(), hotelID}] = list->noteForHotelWithId(hotelID);
-    commitChange(list, [this, list, hotelID, rollback] {
-        const QString note = list->noteForHotelWithId(hotelID);
-        const auto finish = [=, this, finish = storeOrRollBack(list, rollback)](const WishListCalls::Result &result) {
-            const auto unanswered = unansweredNotes_.find({*list->wishlistId(), hotelID});
-            if (unanswered != unansweredNotes_.end() && unanswered->second == note && !isRefusedToken(result.error))
-                unansweredNotes_.erase(unanswered);
+        unanswered_.texts[{*list->wishlistId(), hotelID}] = text();
+    commitChange(list, [=, this] {
+        const qint64 listID = list->wishlistId().value();
+        const auto finish = [=, this, sent = text(),
+                             finish = storeOrRollBack(list, rollback)](const WishListCalls::Result &result) {
+            const auto unanswered = unanswered_.texts.find({listID, hotelID});
+            if (unanswered != unanswered_.texts.end() && unanswered->second == sent && !isRefusedToken(result.error))
+                unanswered_.texts.erase(unanswered);
             finish(result);
         };
-        calls_.addNote(list->wishlistId().value(), hotelID, note, finish);
+        if (hotelID == listItself)
+            calls_.renameWishlist(listID, text(), finish);
+        else
+            calls_.addNote(listID, hotelID, text(), finish);
     });
     notifyAboutChange({list});
 }
 
-void WishListService::sendNotesOfExpiredSession()
+void WishListService::repeatChangesOfExpiredSession()
 {
-    for (const auto &[place, note] : std::exchange(notesOfExpiredSession_, {})) {
+    const UnansweredChanges changes = std::exchange(ofExpiredSession_, {});
+    for (const auto &[place, text] : changes.texts) {
         const auto &[listID, hotelID] = place;
         const WishListPointer list = listWithID(listID);
-        if (list && list->hotelIds().contains(hotelID))
-            list->setNote(note, hotelID);
+        if (list && hotelID == listItself)
+            list->setName(text);
+        else if (list && list->hotelIds().contains(hotelID))
+            list->setNote(text, hotelID);
+    }
+    for (const auto &unsaved : changes.newLists) {
+        // The server may have created it all the same.
+        if (std::ranges::find(wishlists_, unsaved->name(), &RZWishList::name) != wishlists_.end())
+            continue;
+        const WishListPointer list = createWishlistWithName(unsaved->name());
+        for (const qint64 hotelID : unsaved->hotelIds())
+            list->addHotelWithId(hotelID);
     }
 }
 

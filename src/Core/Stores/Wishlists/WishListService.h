@@ -66,13 +66,20 @@ private:
     // Without an answer a change may have been made all the same, so the lists are reloaded before an error is shown.
     void showErrorUnless(std::function<bool()> isMade, const Error &error);
     WishListCalls::Completion storeOrRollBack(const WishListPointer &list, Rollback rollback);
-    void sendNotesOfExpiredSession();
+    // For a list's name, the property is `listItself`.
+    void changeText(const WishListPointer &list, qint64 hotelID, const Rollback &rollback);
+    void repeatChangesOfExpiredSession();
     void inTransaction(qint64 hotelID, const std::function<void(WishListHotelTransaction &)> &change);
     void notifyAboutChange(const WishLists &lists = {}, const QList<qint64> &hotelIDs = {});
     void serializeWishlists() const;
     void serializeSynchronizedLocalWishListHotels() const;
 
-    using Notes = std::map<std::pair<qint64, qint64>, QString>; // by list and property
+    static constexpr qint64 listItself = 0;
+    struct UnansweredChanges
+    {
+        std::map<std::pair<qint64, qint64>, QString> texts; // by list and property
+        WishLists newLists;
+    };
 
     QString authToken_;
     qint64 userID_ = 0; // of the latest user
@@ -81,8 +88,8 @@ private:
     mutable std::optional<QSet<qint64>> wishlistsUnionSet_;
     // The lists that are being created, with the requests that wait for their IDs.
     std::map<WishListPointer, std::vector<std::function<void()>>> pendingLists_;
-    Notes unansweredNotes_;
-    Notes notesOfExpiredSession_; // sent once the same user has signed in again
+    UnansweredChanges unanswered_;
+    UnansweredChanges ofExpiredSession_; // made again once the same user has signed in
     WishListHotelTransaction *transaction_ = nullptr;
     bool isLoading_ = false;
     QDateTime lastUpdate_;

@@ -1,7 +1,7 @@
 #include "UI/DesignSystem/Controls/YesNoSwitch.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -12,15 +12,15 @@ YesNoSwitch::YesNoSwitch(const QPointF &origin) : UISwitch(origin, size, half - 
     // The labels and the knob aren't mirrored in right-to-left languages.
     setSemanticContentAttribute(UISemanticContentAttribute::ForceLeftToRight);
     setOnTintColor(resvanaBrightBlueColor());
-    addText(translatedStringForTag("yes"), Qt::white, 0);
-    addText(translatedStringForTag("no"), resvanaGrayColor(), half);
+    addText("yes"_tag, Qt::white, 0);
+    addText("no"_tag, resvanaGrayColor(), half);
 }
 
-void YesNoSwitch::addText(const QString &text, const QColor &color, double left)
+void YesNoSwitch::addText(TranslationTag text, const QColor &color, double left)
 {
     constexpr double margin = 5;
     const auto label = std::make_shared<UILabel>(QRectF(left + margin, 0, half - 2 * margin, size.height()));
-    label->setText(text);
+    showTranslation(*label, text);
     label->setTextColor(color);
     label->setFont(resvanaBoldParagraph().withSize(17)); // the switch doesn't scale with the text size
     label->setTextAlignment(TextAlignment::Center);

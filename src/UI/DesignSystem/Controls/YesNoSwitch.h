@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Localization/TranslationTag.h"
 #include "Platform/Controls/UISwitch.h"
 
 // A switch with yes and no labels on its track.
@@ -11,5 +12,5 @@ public:
     explicit YesNoSwitch(const QPointF &origin = {});
 
 private:
-    void addText(const QString &text, const QColor &color, double left);
+    void addText(TranslationTag text, const QColor &color, double left);
 };

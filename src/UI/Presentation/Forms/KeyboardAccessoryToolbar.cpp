@@ -1,22 +1,23 @@
 #include "UI/Presentation/Forms/KeyboardAccessoryToolbar.h"
 
-#include "Core/Localization/TranslatedStrings.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 KeyboardAccessoryToolbar::KeyboardAccessoryToolbar(const QRectF &frame) : UIToolbar(frame)
 {
     using enum UIBarButtonItemStyle;
     using Delegate = KeyboardAccessoryToolbarDelegate;
-    previous_ = makeItem(translatedStringForTag("previous"), Plain, &Delegate::didPressPreviousButton);
-    next_ = makeItem(translatedStringForTag("next"), Plain, &Delegate::didPressNextButton);
+    previous_ = makeItem("previous"_tag, Plain, &Delegate::didPressPreviousButton);
+    next_ = makeItem("next"_tag, Plain, &Delegate::didPressNextButton);
     space_ = std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::FlexibleSpace);
-    done_ = makeItem(translatedStringForTag("done"), Done, &Delegate::didPressDoneButton);
+    done_ = makeItem("done"_tag, Done, &Delegate::didPressDoneButton);
     updateItems();
 }
 
-std::shared_ptr<UIBarButtonItem> KeyboardAccessoryToolbar::makeItem(const QString &title, UIBarButtonItemStyle style,
+std::shared_ptr<UIBarButtonItem> KeyboardAccessoryToolbar::makeItem(TranslationTag title, UIBarButtonItemStyle style,
                                                                     Press press)
 {
-    auto item = std::make_shared<UIBarButtonItem>(title, style);
+    auto item = std::make_shared<UIBarButtonItem>(QString(), style);
+    showTranslation(*item, title);
     item->setAction([this, press, item = item.get()] {
         if (delegate_)
             (delegate_.get()->*press)(*item);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Localization/TranslationTag.h"
 #include "Platform/Controls/UIToolbar.h"
 
 class KeyboardAccessoryToolbarDelegate
@@ -26,7 +27,7 @@ public:
 private:
     using Press = void (KeyboardAccessoryToolbarDelegate::*)(UIBarButtonItem &);
 
-    std::shared_ptr<UIBarButtonItem> makeItem(const QString &title, UIBarButtonItemStyle style, Press press);
+    std::shared_ptr<UIBarButtonItem> makeItem(TranslationTag title, UIBarButtonItemStyle style, Press press);
     void updateItems();
 
     Weak<KeyboardAccessoryToolbarDelegate> delegate_;

@@ -1,10 +1,10 @@
 #include "UI/ReservationForm/Cells/PurposeOfTheTripTableViewCell.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"
@@ -17,19 +17,19 @@ static CustomCheckmarkButton::Look checkMarkLook(QChar glyph, const QColor &colo
 
 PurposeOfTheTripTableViewCell::PurposeOfTheTripTableViewCell(ChangeBlock changeBlock, const QString &reuseIdentifier)
     : UITableViewCell(UITableViewCellStyle::Default, reuseIdentifier), changeBlock_(std::move(changeBlock)),
-      leisureBookerButton_(makeButton(translatedStringForTag("ios_leisure_booker"), TravelPurpose::Leisure)),
-      businessBookerButton_(makeButton(translatedStringForTag("ios_business_booker"), TravelPurpose::Business))
+      leisureBookerButton_(makeButton("ios_leisure_booker"_tag, TravelPurpose::Leisure)),
+      businessBookerButton_(makeButton("ios_business_booker"_tag, TravelPurpose::Business))
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
 }
 
-std::shared_ptr<CustomCheckmarkButton> PurposeOfTheTripTableViewCell::makeButton(const QString &title,
+std::shared_ptr<CustomCheckmarkButton> PurposeOfTheTripTableViewCell::makeButton(TranslationTag title,
                                                                                  TravelPurpose purpose)
 {
     auto button =
         std::make_shared<CustomCheckmarkButton>(checkMarkLook(IconGlyph::radioButton, resvanaGrayColor()),
                                                 checkMarkLook(IconGlyph::checkedCircle, resvanaBrightBlueColor()));
-    button->setTitle(title);
+    showTranslation(*button, title);
     button->titleLabel()->setFont(resvanaBoldBubble());
     button->setTitleEdgeInsets(isRightToLeft() ? UIEdgeInsets{.right = 15} : UIEdgeInsets{.left = 15});
     button->onTap(guarded(this, [this, purpose] { choose(purpose); }));

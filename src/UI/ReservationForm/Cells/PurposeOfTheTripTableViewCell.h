@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Search/TravelPurpose.h"
+#include "Core/Localization/TranslationTag.h"
 #include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 class CustomCheckmarkButton;
@@ -26,7 +27,7 @@ protected:
     bool isElementByDefault() const override { return false; }
 
 private:
-    std::shared_ptr<CustomCheckmarkButton> makeButton(const QString &title, TravelPurpose purpose);
+    std::shared_ptr<CustomCheckmarkButton> makeButton(TranslationTag title, TravelPurpose purpose);
     void choose(TravelPurpose purpose);
     double arrange(const FrameLayout &layout) const;
 

@@ -9,6 +9,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ReservationForm/Fields/FieldKeyboard.h"
+#include "UI/ReservationForm/Pickers/ExpiryDatePicker.h"
 
 ResvanaDetail::ResvanaDetail(Definition definition, std::shared_ptr<Resvana> stay)
     : ResvanaDetailBase(std::move(definition), std::move(stay)),
@@ -85,6 +86,18 @@ void ResvanaDetail::setTitle(const QString &title)
 {
     ResvanaDetailBase::setTitle(title);
     updateTitle();
+}
+
+void ResvanaDetail::updateTexts()
+{
+    updateTitle();
+    if (text().isEmpty())
+        return;
+    const QDate expiry = orEmpty(stay()->creditCard).expirationDate;
+    if (type() == ResvanaDetailType::Country && countryCode())
+        textField_->setText(countryCode().name());
+    else if (type() == ResvanaDetailType::ExpiryDate && expiry.isValid())
+        textField_->setText(ExpiryDatePicker::formatDate(expiry));
 }
 
 void ResvanaDetail::updateTitle()

@@ -32,6 +32,8 @@ public:
     // Has the same effects as the user's flipping the switch.
     void setOn(bool isOn) final;
     void setTitle(const QString &title) final;
+    // Shows the title and what was picked in the present language. What was typed stays.
+    void updateTexts();
     void setSmokingPreference(SmokingPreference preference);
 
     QUrl detailsUrl; // of a link

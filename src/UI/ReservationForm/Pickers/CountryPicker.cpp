@@ -3,8 +3,10 @@
 #include "Core/DataModel/Locations/Databases/CountriesDB.h"
 #include "Core/Localization/AlphabeticOrder.h"
 #include "Core/Reserving/Fields/FieldName.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"
@@ -47,11 +49,22 @@ CountryPicker::CountryPicker(const QRectF &frame)
 {
     setDataSource(this);
     setDelegate(this);
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) {
+        names_ = sortedAlphabetically(CountriesDB::instance().all());
+        reloadAllComponents();
+        selectRowOf(selectedCountry_);
+    });
 }
 
 void CountryPicker::setSelectedCountry(const CountryCode &country)
 {
-    if (country == selectedCountry_ || names_.isEmpty())
+    if (country != selectedCountry_)
+        selectRowOf(country);
+}
+
+void CountryPicker::selectRowOf(const CountryCode &country)
+{
+    if (names_.isEmpty())
         return;
     const qsizetype row = std::max<qsizetype>(names_.indexOf(CountriesDB::instance().forCode(country.code())), 0);
     selectedCountry_ = CountryCode::withName(names_[row]);

@@ -29,6 +29,7 @@ public:
     void updateResvanaDetailFromPicker(ResvanaDetailBase &detail) const override;
 
 private:
+    void selectRowOf(const CountryCode &country);
     int numberOfComponentsInPickerView(UIPickerView &) override { return 1; }
     int pickerViewNumberOfRowsInComponent(UIPickerView &, int) override { return int(names_.size()); }
     double pickerViewRowHeightForComponent(UIPickerView &, int) override { return 44; }
@@ -37,8 +38,9 @@ private:
                                                  const std::shared_ptr<UIView> &reusing) override;
     void pickerViewDidSelectRow(UIPickerView &, int row, int) override;
 
-    const QStringList names_;
+    QStringList names_;
     CountryCode selectedCountry_;
+    Subscription languageChanges_;
     Weak<CountryPickerDelegate> delegate_;
     Weak<ResvanaDetailBase> currentDetail_;
 };

@@ -34,6 +34,7 @@ void ExpiryDatePicker::resetToDate(QDate date)
 
 void ExpiryDatePicker::updatePickerFromResvanaDetail(ResvanaDetailBase &detail)
 {
+    reloadAllComponents(); // the months' names depend on the language
     const QDate expiry = orEmpty(detail.stay()->creditCard).expirationDate;
     resetToDate(expiry.isValid() ? expiry : detail.stay()->checkout());
     currentDetail_ = &detail;

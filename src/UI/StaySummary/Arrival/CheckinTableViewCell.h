@@ -31,6 +31,7 @@ private:
 
     const ChangeBlock changeBlock_;
     int checkinTime_ = 0;
+    Subscription languageChanges_;
     std::shared_ptr<RZModalActionViewPresenter> sheet_;
     std::shared_ptr<IPadPopoverViewController> popover_;
 };

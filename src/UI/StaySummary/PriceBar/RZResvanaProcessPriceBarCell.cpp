@@ -54,9 +54,10 @@ RZResvanaProcessPriceBarCell::RZResvanaProcessPriceBarCell(std::function<void()>
 
 std::shared_ptr<UIView> RZResvanaProcessPriceBarCell::makeLayout()
 {
-    const auto title = summaryLabel(translatedStringForTag("total_price", QString()).trimmed(), resvanaHeader2());
+    const auto title = styledLabel(resvanaHeader2(), resvanaNavyBlueColor(), 0);
     const auto userPrice = styledLabel(resvanaTitleBold(), resvanaNavyBlueColor());
     const auto hotelPrice = styledLabel(resvanaBody(), resvanaGrayColor());
+    declareBinding(*title, "textKeypath", "title");
     declareBinding(*userPrice, "textKeypath", "totalPriceUser");
     declareBinding(*hotelPrice, "textKeypath", "totalPriceHotel");
 
@@ -82,6 +83,7 @@ void RZResvanaProcessPriceBarCell::setResvana(const Resvana &stay)
     const bool hasConditions = someRoomsHasSpecialConditions(stay.roomBlocks()) || !isPayLater(stay);
 
     SSVBindingsDictionary &objects = *boundObjects();
+    objects.set("title", translatedStringForTag("total_price", QString()).trimmed());
     objects.set("totalPriceUser", totalPriceInUserCurrencyString(stay));
     objects.set("totalPriceHotel",
                 isHotelAndUserCurrencyEqual(stay) ? QString("")

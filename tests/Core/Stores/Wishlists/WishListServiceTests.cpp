@@ -2,6 +2,7 @@
 
 #include "Core/Stores/Hotels/HotelCloudUnderTest.h"
 #include "Core/Stores/Wishlists/WishListAlerts.h"
+#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/ExperimentVariant.h"
 
 namespace {
@@ -130,7 +131,7 @@ TEST_P(WishListServiceTests, UndoesAndReportsRefusedChanges)
     EXPECT_EQ(alerts->errors, 2) << "the note and the new list";
 }
 
-TEST_P(WishListServiceTests, NextSessionSavesNoteOnlyForSameUserAfterExpiredOne)
+TEST_P(WishListServiceTests, NextSessionSavesChangesOnlyForSameUserAfterExpiredOne)
 {
     constexpr qint64 user = 1, otherUser = 2;
     const QString token = tokenFor(DemoAccount::Member); // also for the other user, who would see a note that was kept
@@ -144,13 +145,32 @@ TEST_P(WishListServiceTests, NextSessionSavesNoteOnlyForSameUserAfterExpiredOne)
         waitForRefresh();
         const WishListPointer list = service().wishlists().last();
         const qint64 hotel = list->hotelIds().first();
-        injectFault({{"fault", "drop"}, {"calls", "mobile.Wishlist"}});
+        injectFault({{"fault", "fault"}, {"amount", RPCErrorCodeAuthTokenInvalid}, {"calls", "mobile.Wishlist"}});
         list->setNote("Quiet", hotel);
+        list->setName("Quiet places");
+        const WishListPointer newList = service().createWishlistWithName("By the sea");
+        newList->addHotelWithId(hotel);
+        EXPECT_TRUE(waitFor([&] {
+            return list->name() != "Quiet places" && list->noteForHotelWithId(hotel) != "Quiet"
+                && !service().wishlists().contains(newList);
+        }));
         TestAccount::signOut(end);
         servers().faults().clear();
         TestAccount::signIn(token, nextUser);
         waitForRefresh();
-        EXPECT_EQ(service().wishlists().last()->noteForHotelWithId(hotel) == "Quiet", isSaved) << int(end) << nextUser;
+        const QSet<QString> changes{"Quiet", "Quiet places", "By the sea"};
+        const auto savedChanges = [&] {
+            QSet<QString> texts;
+            for (const auto &each : service().wishlists()) {
+                if (each->wishlistId() && each->hotelIds().contains(hotel))
+                    texts << each->name() << each->noteForHotelWithId(hotel);
+            }
+            return texts & changes;
+        };
+        if (isSaved)
+            EXPECT_TRUE(serverHas([&] { return savedChanges() == changes; }));
+        else
+            EXPECT_EQ(savedChanges(), QSet<QString>()) << int(end) << nextUser;
     }
 }
 

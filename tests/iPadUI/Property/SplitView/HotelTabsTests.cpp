@@ -1,5 +1,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "UI/ScreensUnderTest.h"
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 
@@ -75,6 +77,34 @@ TEST_F(HotelTabsTests, ReplacesSelectedTabAfterEarlierOneWasClosed)
     EXPECT_EQ(tabs(), "[C]C");
     driver.findAll(button("Close Hotel C")).back().tap();
     EXPECT_EQ(tabs(), "[C]") << "Only the tapped one of two equal tabs closes";
+}
+
+TEST_F(HotelTabsTests, UsesResultsOnlyForTheirSearchAndAccount)
+{
+    Resvana &stay = *Resvana::currentResvana();
+    RZSearchOptions search = *stay.searchOptions();
+    const AtlasPlace &place = *servers().world().atlas().matching("salzburg", 1).at(0);
+    search.setDestination(std::make_shared<City>(place.id, place.name, CountryCode(place.countryCode),
+                                                 CLLocationCoordinate2D{place.latitude, place.longitude}));
+    stay.setSearchOptions(search);
+    HotelResults &results = HotelResults::instance();
+    const auto call = results.search(std::make_shared<RZSearchOptions>(search), "test");
+    ASSERT_TRUE(waitFor([&] { return results.hasAnyResults() && !results.isLoading(); }));
+
+    const auto result = results.allRelevant().front();
+    const auto opened = hotelNamed('A');
+    opened->hotel_id = result->hotel_id;
+    source.addHotel(opened);
+    EXPECT_EQ(source.hotelAt(0), result);
+
+    RZSearchOptions longer = search;
+    longer.setNumberOfNights(search.numberOfNights() + 1);
+    stay.setSearchOptions(longer);
+    EXPECT_EQ(source.hotelAt(0), opened);
+    stay.setSearchOptions(search);
+    EXPECT_EQ(source.hotelAt(0), result);
+    AccountSession::begin("token");
+    EXPECT_EQ(source.hotelAt(0), opened);
 }
 
 TEST_F(HotelTabsTests, StartsAtRightEdgeInArabic)

@@ -66,6 +66,7 @@ void ResvanaProcessViewController::updateCellOfDetail(const std::shared_ptr<Resv
     if (found == cells_.end())
         return;
     DetailsTableCell &cell = *found->second;
+    detail->updateTexts();
     configureDetailsCell(cell, *detail, this);
     cell.setStyle(cellStyleFor(*detail));
     if (detail->type() == ResvanaDetailType::StoredCard && !offersCCManager())

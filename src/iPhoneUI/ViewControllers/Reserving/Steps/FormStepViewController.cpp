@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Reserving/Steps/FormStepViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/Attribution/DeepLinkingAnalytic.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/Funnel/ResvanaAnalytics.h"
@@ -18,9 +19,14 @@ static void trackFormGoal(const QString &name)
 FormStepViewController::FormStepViewController(std::shared_ptr<Resvana> stay, int step)
     : ResvanaProcessViewController(std::move(stay)), step_(step)
 {
-    constexpr int stepsWithConfirmation = 3;
-    setTitle(translatedStringForTag("resvana_title", step, stepsWithConfirmation));
+    showStepAsTitle();
     setHidesBottomBarWhenPushed(*this, true);
+}
+
+void FormStepViewController::showStepAsTitle()
+{
+    constexpr int stepsWithConfirmation = 3;
+    setTitle(translatedStringForTag("resvana_title", step_, stepsWithConfirmation));
 }
 
 void FormStepViewController::viewDidLoad()
@@ -33,6 +39,17 @@ void FormStepViewController::viewDidLoad()
             if (isVisible())
                 trackFormGoal(QStringLiteral("mobile_user_exits_app_from_resvana_step_%1").arg(step_));
         });
+    // The settings can be open in another tab.
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) {
+        if (!isOutdated())
+            languageDidChange();
+    });
+}
+
+void FormStepViewController::languageDidChange()
+{
+    if (!title().isEmpty())
+        showStepAsTitle();
 }
 
 void FormStepViewController::viewWillAppear(bool animated)

@@ -18,6 +18,9 @@ protected:
 
     FormStepViewController(std::shared_ptr<Resvana> stay, int step);
 
+    // Shows all texts again. What was typed must stay.
+    virtual void languageDidChange();
+
     // At the table's width.
     double fittingHeight(UIView &view);
 
@@ -28,6 +31,8 @@ protected:
     static void trackValidationError(const QString &action, const QString &label);
 
 private:
+    void showStepAsTitle();
+
     const int step_;
-    Subscription entersBackground_;
+    Subscription entersBackground_, languageChanges_;
 };

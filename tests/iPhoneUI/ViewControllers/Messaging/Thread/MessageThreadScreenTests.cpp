@@ -7,6 +7,7 @@
 #include "Platform/Notifications/UserNotifications.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIApplication.h"
+#include "UI/TextPlaces.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadUnderTest.h"
 
 class MessageThreadScreenTests : public ThreadUnderTest
@@ -306,6 +307,22 @@ TEST_F(MessageThreadScreenTests, DatesFollowTheDay)
     driver.wait(61); // the day is checked every minute
     driver.settle();
     EXPECT_FALSE(driver.sees("Yesterday"));
+}
+
+TEST_F(MessageThreadScreenTests, LatestMessagesStayInPlaceWhenTextSizeChanges)
+{
+    QVariantList messages;
+    for (int minute = 0; minute < 20; ++minute)
+        messages << QVariantMap{{"sender", "hotel"}, {"text", QString("Message %1").arg(minute)}, {"minute", minute}};
+    setMessages(messages);
+    openScreen();
+    for (const auto size : {UIContentSizeCategory::AccessibilityExtraLarge, UIContentSizeCategory::Large}) {
+        setPreferredContentSizeCategory(size);
+        driver.settle();
+        const auto changed = textPlaces(*driver.window());
+        openScreen();
+        EXPECT_EQ(movedTexts(changed, textPlaces(*driver.window())), QStringList()) << int(size);
+    }
 }
 
 TEST_F(MessageThreadScreenTests, ShowsWhyThereAreNoMessages)

@@ -55,6 +55,15 @@ TEST_F(ManageCCViewControllerTests, ChoosesCopyOfUsableCardAndExplainsOthers)
     EXPECT_NE(stay->creditCard, RZUserProfileService::instance().userProfile()->creditCards.front());
 }
 
+TEST_F(ManageCCViewControllerTests, FollowsLanguage)
+{
+    openAsMember();
+    EXPECT_TRUE(driver.sees(heading("My cards")));
+    speak("de");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Meine Karten")));
+}
+
 TEST_F(ManageCCViewControllerTests, RestoresCardOnCancelAfterEdits)
 {
     fillInStay();

@@ -5,6 +5,7 @@
 #include "Core/Reserving/ReservableStay.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
 #include "UI/ScreensUnderTest.h"
+#include "UI/TextPlaces.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Card/ResvanaProcess2ViewController.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/FormPrices.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/RZContactInformationDetails.h"
@@ -85,6 +86,34 @@ TEST_F(FormStepsTests, AsksForLatinLettersInArabic)
     stepTwo->updateSections();
     show(stepTwo);
     Driver::saveScreenshot("Form, second step in Arabic");
+}
+
+TEST_F(FormStepsTests, FollowsLanguageAndKeepsInput)
+{
+    const auto openStepOne = [this] { show(std::make_shared<ResvanaProcess1ViewController>(stay)); };
+    const auto openStepTwo = [this] {
+        const auto stepTwo = std::make_shared<ResvanaProcess2ViewController>(stay);
+        stepTwo->updateSections();
+        show(stepTwo);
+    };
+    showWholeFirstStep(); // loads the prices
+    for (const std::function<void()> &open : {std::function<void()>(openStepOne), std::function<void()>(openStepTwo)}) {
+        speak("en");
+        open();
+        speak("de");
+        driver.settle();
+        const QStringList changed = textPlaces(*driver.window()).keys();
+        open();
+        const QStringList opened = textPlaces(*driver.window()).keys();
+        EXPECT_EQ(QSet(changed.begin(), changed.end()) - QSet(opened.begin(), opened.end()), QSet<QString>());
+        EXPECT_EQ(QSet(opened.begin(), opened.end()) - QSet(changed.begin(), changed.end()), QSet<QString>());
+    }
+
+    driver.find(field("Kartennummer")).type("4111");
+    speak("en");
+    driver.settle();
+    EXPECT_TRUE(driver.find(field("Card number")).value().startsWith("4111"));
+    Driver::saveScreenshot("Form, second step after a change of language");
 }
 
 TEST_F(FormStepsTests, SendsEveryContactDetail)

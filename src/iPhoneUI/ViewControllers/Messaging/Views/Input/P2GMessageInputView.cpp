@@ -152,6 +152,11 @@ bool P2GMessageInputView::textViewShouldEndEditing(UITextView &)
 
 // Layout
 
+void P2GMessageInputView::textSizeDidChange()
+{
+    invalidateIntrinsicContentSize();
+}
+
 double P2GMessageInputView::bannerHeight(double width) const
 {
     return std::ceil(bannerView_->systemLayoutSizeFitting({width, 0}, UILayoutPriorityRequired).height());

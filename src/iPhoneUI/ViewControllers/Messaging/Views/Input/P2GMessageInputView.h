@@ -50,6 +50,7 @@ public:
     std::optional<double> intrinsicHeightForWidth(double width) const override;
     QSizeF sizeThatFits(const QSizeF &size) const override;
     void layoutSubviews() override;
+    void textSizeDidChange() override;
 
     bool textViewShouldBeginEditing(UITextView &view) override;
     bool textViewShouldEndEditing(UITextView &view) override;

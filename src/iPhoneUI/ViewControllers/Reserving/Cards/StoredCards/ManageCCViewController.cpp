@@ -6,6 +6,7 @@
 #include "Core/Reserving/ResvanaCreditCards.h"
 #include "Core/Reserving/ResvanaPayments.h"
 #include "Core/Reserving/StoredCardChoice.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -75,6 +76,10 @@ void ManageCCViewController::viewDidLoad()
     updateSections();
     profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification,
                                                   [this](const Notification &) { profileDidChange(); });
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) {
+        banker_.updateNotice();
+        updateSections();
+    });
 }
 
 void ManageCCViewController::viewWillAppear(bool animated)

@@ -72,5 +72,5 @@ private:
     bool showAddCardSection_ = true;
     bool editingNewCard_ = false;
     Weak<ManageCCViewControllerDelegate> delegate_;
-    Subscription profileChanges_;
+    Subscription profileChanges_, languageChanges_;
 };

@@ -101,7 +101,22 @@ void ResvanaProcess2ViewController::updateSections()
         storedCard_ = std::make_shared<StoredCardRows>(resvana(), guarded(this, [this] { actionInfoCVC(); }));
     else
         recreateBanker();
+    makeSections();
+}
 
+void ResvanaProcess2ViewController::languageDidChange()
+{
+    FormStepViewController::languageDidChange();
+    if (isSubmitting())
+        return;
+    if (banker_)
+        banker_->updateNotice();
+    makeSections();
+}
+
+void ResvanaProcess2ViewController::makeSections()
+{
+    const Resvana &stay = *resvana();
     sections().clear();
     if (stay.shouldDisplayPaymentSchedule())
         sections().push_back(paymentScheduleSection());
@@ -161,7 +176,7 @@ void ResvanaProcess2ViewController::didReserve()
 void ResvanaProcess2ViewController::updateBottomBar()
 {
     const bool isRefundable = !hasAnyNonRefundableRooms(*resvana());
-    formView().nextButton->setTitle(translatedStringForTag(isRefundable ? "confirm"_tag : "book_now"_tag));
+    showTranslation(*formView().nextButton, isRefundable ? "confirm"_tag : "book_now"_tag);
     formView().nextButton->setAccessibilityIdentifier(isRefundable ? "proceed" : "book_now");
     formView().freeCBookReinforcementView->setHidden(!isRefundable);
 }

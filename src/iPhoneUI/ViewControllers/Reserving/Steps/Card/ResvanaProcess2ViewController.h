@@ -21,6 +21,8 @@ public:
     void viewDidAppear(bool animated) override;
 
 private:
+    void languageDidChange() override;
+    void makeSections();
     FormSection paymentScheduleSection() const;
     FormSection summarySection() const;
     void recreateBanker();

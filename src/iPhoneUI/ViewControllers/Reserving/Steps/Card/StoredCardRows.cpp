@@ -1,10 +1,10 @@
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Card/StoredCardRows.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/ResvanaPayments.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Payment/Controls/CreditCardCVCCodeCellControl.h"
@@ -39,7 +39,7 @@ void StoredCardRows::setUpCardCell()
     cardControl_->setShowsCheckmarkWhenSelected(false);
     cardCell_->setAccessoryType(UITableViewCellAccessoryType::DisclosureIndicator);
     const auto change = styledLabel(resvanaBodySmall(), resvanaBrightBlueColor());
-    change->setText(translatedStringForTag("stored_card_change"));
+    showTranslation(*change, "stored_card_change");
     change->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     addFillingSubview(*cardCell_->contentView(), rowOf({cardControl_, change}, 8, UIStackViewAlignment::Center));
 }

@@ -41,6 +41,7 @@ std::shared_ptr<ResvanaDetail> GuestFormFields::makeTextRow(const QString &text,
 
 FormSections GuestFormFields::makeSections()
 {
+    contact_.updateTitles();
     FormSections sections{detailsSection(), {translatedStringForTag("contact_information"), contact_.resvanaDetails()}};
     if (asksForArrivalTime(*stay_->hotel()))
         sections.push_back(

@@ -23,11 +23,17 @@ RZContactInformationDetails::RZContactInformationDetails(const std::shared_ptr<R
     }
     add(FieldName::country, Country);
     add(FieldName::telephone, Phone);
+    updateTitles();
+}
 
-    if (asksForLatinNames(*stay->hotel())) {
-        detailNamed(FieldName::firstName)->setTitle(translatedStringForTag("ios_bp_first_name_en"));
-        detailNamed(FieldName::lastName)->setTitle(translatedStringForTag("ios_bp_last_name_en"));
-    }
+void RZContactInformationDetails::updateTitles()
+{
+    const bool inLatin = asksForLatinNames(*details_.front()->stay()->hotel());
+    const auto showTitle = [&](const QString &name, TranslationTag latinTitle) {
+        detailNamed(name)->setTitle(inLatin ? translatedStringForTag(latinTitle) : QString());
+    };
+    showTitle(FieldName::firstName, "ios_bp_first_name_en"_tag);
+    showTitle(FieldName::lastName, "ios_bp_last_name_en"_tag);
 }
 
 std::shared_ptr<ResvanaDetail> RZContactInformationDetails::detailNamed(const QString &fieldName) const

@@ -13,6 +13,8 @@ public:
     std::shared_ptr<ResvanaDetail> detailNamed(const QString &fieldName) const;
     QString fullName() const;
 
+    // Some languages ask for the names in Latin letters.
+    void updateTitles();
     void updateDetailsValuesFromDefaults();
     void saveTo(RZGuestDetails &guest) const;
 

@@ -43,10 +43,10 @@ void ResvanaProcess1ViewController::viewDidLoad()
     const bool isLastStep = fields_.shouldSkipLastStep();
     if (isLastStep)
         setTitle({});
-    formView().nextButton->setTitle(translatedStringForTag(isLastStep ? "book_now"_tag : "proceed"_tag));
+    showTranslation(*formView().nextButton, isLastStep ? "book_now"_tag : "proceed"_tag);
     formView().securityView->setHidden(true);
     showTranslation(*formView().languageLabel, "enter_english_or_hotel");
-    formView().languageView->setHidden(ResvanaI18N::currentLanguageCode().isAlphabetic());
+    showLanguageNote();
     makeCells();
     updateNavigationItems();
     updateTableViewFields();
@@ -58,6 +58,18 @@ void ResvanaProcess1ViewController::viewDidLoad()
                                                 });
     profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification,
                                                   [this](const Notification &) { reloadIfAccountChanged(); });
+}
+
+void ResvanaProcess1ViewController::languageDidChange()
+{
+    FormStepViewController::languageDidChange();
+    showLanguageNote();
+    updateTableViewFields();
+}
+
+void ResvanaProcess1ViewController::showLanguageNote()
+{
+    formView().languageView->setHidden(ResvanaI18N::currentLanguageCode().isAlphabetic());
 }
 
 void ResvanaProcess1ViewController::viewWillAppear(bool animated)

@@ -35,6 +35,8 @@ private:
         friend bool operator==(const Account &, const Account &) = default;
     };
 
+    void languageDidChange() override;
+    void showLanguageNote();
     void makeCells();
     void updateNavigationItems();
     void updateTableViewFields();
