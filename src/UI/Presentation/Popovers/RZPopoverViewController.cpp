@@ -3,7 +3,9 @@
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/EnclosingController.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
+#include "Platform/Views/UIWindow.h"
 #include "UI/Presentation/Popovers/RZPopoverView.h"
 
 static constexpr double presentDuration = 0.4, dismissDuration = 0.25, resizeDuration = 0.35;
@@ -137,6 +139,16 @@ void RZPopoverViewController::viewWillTransitionToSize(const QSizeF &size,
 {
     UIViewController::viewWillTransitionToSize(size, coordinator);
     coordinator.animateAlongsideTransition(guarded(this, [this](const auto &) { followSource(); }));
+}
+
+void RZPopoverViewController::textSizeDidChange()
+{
+    DispatchQueue::main().async(guarded(this, [this] {
+        if (!presentingViewController() || !view()->window())
+            return;
+        view()->window()->layoutIfNeeded(); // moves the source
+        followSource();
+    }));
 }
 
 void RZPopoverViewController::followSource()

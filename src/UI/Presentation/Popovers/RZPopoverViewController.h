@@ -30,6 +30,7 @@ public:
     void loadView() override;
     void viewDidDisappear(bool animated) override;
     void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
+    void textSizeDidChange() override;
     bool shouldAutomaticallyForwardAppearanceMethods() const override { return false; }
     UIStatusBarStyle preferredStatusBarStyle() const override;
     unsigned supportedInterfaceOrientations() const override;
