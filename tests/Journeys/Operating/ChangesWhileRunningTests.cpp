@@ -10,6 +10,7 @@
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "UI/TextPlaces.h"
 #include "UI/ViewUtilities/ViewTree.h"
+#include "iPhoneUI/ViewControllers/Results/Sorting/SortPickerTable.h"
 
 // The text size and the language change while screens are open.
 namespace {
@@ -126,6 +127,23 @@ TEST_F(ChangesWhileRunningTests, OpenScreensFollowTextSize)
                                        [](const QString &text) { return text.contains("min walk"); });
         });
     });
+}
+
+TEST_F(ChangesWhileRunningTests, SortPickerFitsTurnedWindow)
+{
+    launch();
+    search("Lisbon");
+    driver.wait(8); // an introduction covers the first results
+    if (driver.sees(button("Close")))
+        driver.tap(button("Close"));
+    driver.tap(button("Sort"));
+    driver.settle();
+    const QSizeF window = driver.window()->bounds().size().transposed();
+    resizeWindow(window);
+    const auto picker = subviewOfClass<SortPickerTable>(*resvana->window(), true);
+    const QRectF frame = picker->convertRectTo(picker->bounds(), nullptr);
+    EXPECT_EQ(frame.width(), window.width());
+    EXPECT_LE(frame.bottom(), window.height()); // otherwise the last orders couldn't be reached
 }
 
 TEST_F(ChangesWhileRunningTests, TabOfPropertyNamesItsCityInNewLanguage)

@@ -198,9 +198,10 @@ void UITableView::textSizeDidChange()
         }
     }
     DispatchQueue::main().async(guarded(this, [this, edited = Weak<const UIView>(edited)] {
-        layoutIfNeeded();
-        if (edited && edited->isDescendantOf(this))
-            scrollRectToVisible(edited->convertRectTo(edited->bounds(), this), false);
+        if (!window() || !edited || !edited->isDescendantOf(this))
+            return;
+        window()->layoutIfNeeded();
+        scrollRectToVisible(edited->convertRectTo(edited->bounds(), this), false);
     }));
 }
 

@@ -7,6 +7,7 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Text/UIContentSizeCategory.h"
 #include "UI/Images/URLImageView.h"
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -16,6 +17,7 @@
 #include "iPhoneUI/ViewControllers/Destination/Screen/RZDestinationOSScreenViewController.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/ShadedPhotoView.h"
 #include "iPhoneUI/ViewControllers/Destination/Transition/DestinationNavigationController.h"
+#include "iPhoneUI/ViewControllers/Destination/Widgets/Actions/ActionButtonsGrid.h"
 
 namespace {
 
@@ -72,6 +74,21 @@ protected:
 };
 
 } // namespace
+
+TEST_F(DestinationScreenTests, ActionsFollowTextSize)
+{
+    const auto actionsSize = [this] {
+        showActions();
+        return subviewOfClass<ActionButtonsGrid>(*screen->view(), true)->bounds().size();
+    };
+    openScreen();
+    const QSizeF usual = actionsSize();
+    setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
+    const QSizeF changed = actionsSize();
+    showScreen();
+    EXPECT_EQ(changed, actionsSize());
+    EXPECT_GT(changed.height(), usual.height());
+}
 
 TEST_F(DestinationScreenTests, CountsDaysBeforeStay)
 {

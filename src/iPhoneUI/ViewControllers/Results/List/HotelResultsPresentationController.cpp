@@ -4,6 +4,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Router.h"
@@ -106,10 +107,36 @@ void HotelResultsPresentationController::showSortPicker()
     const auto table = std::make_shared<SortPickerTable>(view()->bounds());
     setupSortPicker(*table);
     table->setSortDelegate(this);
-    table->setFrame({0, 0, table->bounds().width(), std::min(table->tableSize().height(), table->bounds().height())});
     sortPicker_ = std::make_shared<RZDropDownController>(table);
+    fitSortPicker();
     sortPicker_->presentOnView(*view(), true);
     GoogleAnalyticsHelper::trackEvent("sort_button_tapped", "Search Results List");
+}
+
+void HotelResultsPresentationController::fitSortPicker()
+{
+    auto &table = static_cast<SortPickerTable &>(*sortPicker_->view());
+    const QSizeF room = view()->bounds().size();
+    table.setFrame({{}, room}); // rows that aren't visible have estimated heights
+    table.setFrame({0, 0, room.width(), std::min(table.tableSize().height(), room.height())});
+}
+
+void HotelResultsPresentationController::viewWillTransitionToSize(const QSizeF &size,
+                                                                  UIViewControllerTransitionCoordinator &coordinator)
+{
+    RZFlipController::viewWillTransitionToSize(size, coordinator);
+    measureSortPicker();
+}
+
+// Waits until the views have their new text size or width.
+void HotelResultsPresentationController::measureSortPicker()
+{
+    DispatchQueue::main().async(guarded(this, [this] {
+        if (!sortPicker_ || !sortPicker_->isPresented())
+            return;
+        view()->layoutIfNeeded();
+        fitSortPicker();
+    }));
 }
 
 void HotelResultsPresentationController::sortPickerTableDidKeepSort(SortPickerTable &)

@@ -25,6 +25,8 @@ public:
     void viewDidLoad() override;
     void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
+    void textSizeDidChange() override { measureSortPicker(); }
+    void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
     void languageChange() override;
 
@@ -34,6 +36,8 @@ private:
     void hotelResultsListViewControllerWillShowHotelAtIndex(int index) override;
     void hotelResultsListViewControllerDidScroll() override;
     void showSortPicker();
+    void fitSortPicker();
+    void measureSortPicker();
     void sortPickerTableDidKeepSort(SortPickerTable &table) override;
     void sortPickerTableDidChangeSort(SortPickerTable &table, HotelSortType type) override;
 

@@ -35,13 +35,22 @@ std::shared_ptr<RZCircularButton> makeButtonFor(const std::shared_ptr<RZResvanaA
     return button;
 }
 
+double heightWithTwoLines()
+{
+    return makeActionButton("1\n2")->sizeThatFits({}).height();
+}
+
 } // namespace
 
-ActionButtonsGrid::ActionButtonsGrid(const ResvanaActions &actions)
-    : rowHeight_(makeActionButton("1\n2")->sizeThatFits({}).height())
+ActionButtonsGrid::ActionButtonsGrid(const ResvanaActions &actions) : rowHeight_(heightWithTwoLines())
 {
     for (const auto &action : actions)
         addSubview(makeButtonFor(action));
+}
+
+void ActionButtonsGrid::textSizeDidChange()
+{
+    rowHeight_ = heightWithTwoLines();
 }
 
 QSizeF ActionButtonsGrid::arrange(const FrameLayout &layout) const

@@ -10,7 +10,8 @@ public:
     explicit ActionButtonsGrid(const ResvanaActions &actions);
 
 private:
+    void textSizeDidChange() override;
     QSizeF arrange(const FrameLayout &layout) const override;
 
-    const double rowHeight_;
+    double rowHeight_;
 };
