@@ -286,3 +286,24 @@ TEST_F(PresentationTests, RotatesWhenFrontControllerSupportsOrientation)
     EXPECT_EQ(upright->view()->frame(), QRectF(0, 0, 375, 667));
     EXPECT_FALSE(UIApplication::shared().isStatusBarHidden());
 }
+
+TEST_F(PresentationTests, StepsAlongsideTransitionPrecedeItsCompletion)
+{
+    struct Leaving : UIViewController
+    {
+        void viewWillDisappear(bool animated) override
+        {
+            UIViewController::viewWillDisappear(animated);
+            transitionCoordinator()->animateAlongsideTransition([this](auto &) { steps << "along"; });
+        }
+        QStringList steps;
+    };
+    for (const bool isAnimated : {true, false}) {
+        const auto leaving = std::make_shared<Leaving>();
+        root->presentViewController(leaving, false);
+        Clock::advance(1);
+        leaving->dismissViewController(isAnimated, [&] { leaving->steps << "closed"; });
+        Clock::advance(1);
+        EXPECT_EQ(leaving->steps, (QStringList{"along", "closed"})) << isAnimated;
+    }
+}

@@ -73,6 +73,7 @@ void UIViewControllerContextTransitioning::completeTransition(bool didComplete)
         pace_->run(1);
     if (std::exchange(ignoresTouches_, false))
         UIApplication::shared().endIgnoringInteractionEvents();
+    begin(); // without animation it ends at once, and what follows must find the outcome of the steps alongside it
     ended(didComplete);
     const auto leaders = std::exchange(leaders_, {});
     leaders.animator->animationEnded(didComplete);
