@@ -111,6 +111,7 @@ void Walker::changeAccount()
     if (!account().isAuthenticated())
         return signInAs(dice_.oneOf(std::array{"plain", "member", "business", "frequent"}) + QString("@example.com"));
     report("sign out");
+    usersSinceIdle_ << account().authEmail(); // leaving the screens can have signed in
     account().logout();
     driver.settle();
 }
