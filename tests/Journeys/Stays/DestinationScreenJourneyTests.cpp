@@ -31,6 +31,17 @@ protected:
         driver.tap(button("Get your pass"));
         driver.settle();
     }
+    void openPaymentFromStay()
+    {
+        launch();
+        addStayAndSignIn();
+        openDestinationScreen();
+        scrollDownTo("How it works");
+        driver.tap("Amsterdam attraction pass");
+        driver.settle();
+        driver.tap(button("Get your pass"));
+        driver.settle();
+    }
 };
 
 TEST_F(DestinationScreenJourneyTests, OpensLandmarksWithAndWithoutConnection)
@@ -97,14 +108,7 @@ TEST_F(DestinationScreenJourneyTests, OpenScreensFollowTheDay)
 
 TEST_F(DestinationScreenJourneyTests, BuysAttractionPassAndKeepsIt)
 {
-    launch();
-    addStayAndSignIn();
-    openDestinationScreen();
-    scrollDownTo("How it works");
-    driver.tap("Amsterdam attraction pass");
-    driver.settle();
-    driver.tap(button("Get your pass"));
-    driver.settle();
+    openPaymentFromStay();
     screenshot("attraction pass, payment");
     driver.tap(button("Use this card"));
     driver.waitFor("QR code");
@@ -193,14 +197,7 @@ TEST_F(DestinationScreenJourneyTests, OffersNoCardThatWasRemovedElsewhere)
 
 TEST_F(DestinationScreenJourneyTests, PurchaseOfPassClosesWhenStayIsCancelledElsewhere)
 {
-    launch();
-    addStayAndSignIn();
-    openDestinationScreen();
-    scrollDownTo("How it works");
-    driver.tap("Amsterdam attraction pass");
-    driver.settle();
-    driver.tap(button("Get your pass"));
-    driver.settle();
+    openPaymentFromStay();
     control("cancelReservation", {{"bn", stay()->resvana_id}});
     driver.tap(button("Use this card"));
     driver.waitFor("Reservation cancelled");
