@@ -53,7 +53,7 @@ void DeviceResvanaCloud::replaceResvanaIfPresentWithRefreshedResvana(const std::
     if (!resvanasForIdentifiers().contains(resvana->resvana_id))
         return;
     persist({resvana});
-    store({resvana}, MergeMode::Add);
+    store({resvana});
 }
 
 void DeviceResvanaCloud::replaceWithCopiesFrom(const ResvanasByNumber &others)

@@ -142,6 +142,18 @@ TEST_F(ResvanaCloudTests, DownloadsTwoPagesAndTheThirdOnRequest)
     EXPECT_FALSE(store->downloadMoreResvanas());
 }
 
+TEST_F(ResvanaCloudTests, KeepsListUntilSecondPageHasArrived)
+{
+    signIn(DemoAccount::Frequent);
+    EXPECT_FALSE(errorOf([&](auto done) { EXPECT_TRUE(store->downloadMoreResvanas(done)); }));
+    injectFault({{"fault", "status"}, {"calls", "mobile.getMyResvanas"}, {"after", 1}});
+    EXPECT_FALSE(refresh());
+    EXPECT_EQ(store->resvanas().size(), 25u);
+    servers().faults().clear();
+    EXPECT_FALSE(errorOf([&](auto done) { EXPECT_TRUE(store->downloadMoreResvanas(done)); }));
+    EXPECT_EQ(store->resvanas().size(), 20u);
+}
+
 TEST_F(ResvanaCloudTests, ImportSurvivesRestartAndIsEncrypted)
 {
     const Reservation reservation = reserve({{"values", QVariantMap{{"pincode", "secret77"}}}});
