@@ -54,6 +54,25 @@ bool isPresent(qint64 user)
 
 } // namespace
 
+// What the server returns for an order that it has accepted.
+struct ReservedOrder
+{
+    // Null unless the response has a number and a PIN.
+    static std::optional<ReservedOrder> fromResponse(const QVariant &response)
+    {
+        const QVariantMap values = response.toMap();
+        const ReservedOrder reserved{.number = stringRepresentationForKey(values, "id"),
+                                     .pin = stringRepresentationForKey(values, "pincode"),
+                                     .response = values};
+        return reserved.number.isEmpty() || reserved.pin.isEmpty() ? std::nullopt : std::optional(reserved);
+    }
+    // The server can't name the reservation yet.
+    bool isPending() const { return number == "0"; }
+
+    QString number, pin;
+    QVariantMap response;
+};
+
 // Holds what was ordered, because the stay can change before the response arrives.
 struct ResvanaSubmission::Attempt
 {
@@ -90,15 +109,6 @@ struct ResvanaSubmission::Questions : Object
     QList<KeptChange> orders; // not asked about yet
     RequestHandle request;
 };
-
-std::optional<ReservedOrder> ReservedOrder::fromResponse(const QVariant &response)
-{
-    const QVariantMap values = response.toMap();
-    const ReservedOrder reserved{.number = stringRepresentationForKey(values, "id"),
-                                 .pin = stringRepresentationForKey(values, "pincode"),
-                                 .response = values};
-    return reserved.number.isEmpty() || reserved.pin.isEmpty() ? std::nullopt : std::optional(reserved);
-}
 
 std::optional<ResvanaSubmission::Outcome>
 ResvanaSubmission::outcomeOf(const KeptChange &order, const KeptChange &earlier, const Reservation &reserved)

@@ -7,19 +7,7 @@
 #include <variant>
 
 class RZCompletedResvana;
-
-// What the server returns for an order that it has accepted.
-struct ReservedOrder
-{
-    // Null unless the response has a number and a PIN.
-    static std::optional<ReservedOrder> fromResponse(const QVariant &response);
-
-    // The server can't name the reservation yet.
-    bool isPending() const { return number == "0"; }
-
-    QString number, pin;
-    QVariantMap response;
-};
+struct ReservedOrder;
 
 // Makes reservations for all screens, and prevents duplicates:
 //
