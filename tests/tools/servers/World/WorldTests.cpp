@@ -178,7 +178,8 @@ TEST(WorldAtlasTests, MatchesPlacesByTypedWords)
           Case{"san s", "San Sebastián", PlaceKind::City},
           Case{"lisbon airport", "Lisbon Portela Airport", PlaceKind::Airport},
           Case{"airport lissabon", "Lisbon Portela Airport", PlaceKind::Airport},
-          Case{"florence airport", "Peretola Airport", PlaceKind::Airport}}) {
+          Case{"florence airport", "Peretola Airport", PlaceKind::Airport},
+          Case{"istanbul airport", "Sabiha Gökçen International Airport", PlaceKind::Airport}}) {
         const auto found = atlas.matching(QString::fromUtf8(each.typed), 5);
         ASSERT_FALSE(found.empty()) << each.typed;
         EXPECT_EQ(found[0]->name, each.name) << each.typed;
