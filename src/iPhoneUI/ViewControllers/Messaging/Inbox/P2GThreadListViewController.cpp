@@ -110,7 +110,8 @@ void P2GThreadListViewController::updateState(bool animated)
         table().setHidden(!hasThreads);
         noDataView_->setHidden(hasThreads);
         removeAllSubviews(*noDataView_);
-        addFillingSubview(*noDataView_, makeNoDataView(state_));
+        if (!hasThreads)
+            addFillingSubview(*noDataView_, makeNoDataView(state_));
         stateChanged();
     };
     if (animated)
