@@ -3,7 +3,6 @@
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/Funnel/RZReservationFlowTrackingContext.h"
 #include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -85,14 +84,16 @@ void RoomInfoViewController::observeChanges()
     hotelChanges_ = subject_.stay->observe("hotel", [this] { updateHotelRoom(); });
     offerChanges_ =
         NotificationCenter::observe(HotelDidChangeRoomsNotification, [this](const auto &) { updateHotelRoom(); });
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) {
-        rows_.clear();
-        updateHotelRoom();
-    });
     backgroundChanges_ = NotificationCenter::observe(UIApplicationDidEnterBackgroundNotification, [this](const auto &) {
         if (currentlyVisibleViewController().get() == this)
             trackPredefinedGoal("mobile_user_exits_app_from_room_page");
     });
+}
+
+void RoomInfoViewController::languageDidChange()
+{
+    rows_.clear();
+    updateHotelRoom();
 }
 
 void RoomInfoViewController::viewWillAppear(bool animated)

@@ -19,6 +19,7 @@ public:
     void reloadData();
 
 private:
+    void languageDidChange() override;
     // The title, after the filter that it belongs to. Null for several filters together.
     using ID = std::pair<const HotelLocalFilter *, QString>;
     struct Tag
@@ -32,7 +33,6 @@ private:
     static std::vector<Tag> popularTags();
     static std::optional<Tag> lastFilters();
     void show(const std::vector<Tag> &tags);
-    void followLanguage();
 
     const std::shared_ptr<RZScrollView> scroller_;
     const std::shared_ptr<UIStackView> row_;
