@@ -252,8 +252,8 @@ void RZUFILandingPageViewController::groupSearchOptionsViewControllerDidCancel(
 
 void RZUFILandingPageViewController::actionSearch()
 {
-    stay().setDestination(location_); // another one may have been searched since the page opened
-    keepStay();
+    // Another place may have been searched since the page opened.
+    changeStay([this](Resvana &stay) { stay.setDestination(location_); });
     search_.performAndPresentResultsOfSearch(translatedStringForTag("searching"), false);
     trackEvent("Tap on Search");
 }

@@ -57,6 +57,6 @@ private:
     std::shared_ptr<URLImage> ufiImage_;
     LocationSearch locationSearch_;
     std::optional<int> numberOfHotels_;
-    SearchWithLoadingSheet search_{*this, SearchReason::SearchPressed, "landingpage"};
+    SearchWithLoadingSheet search_{*this, SearchReason::SearchPressed, "landingpage", [this] { keepStay(); }};
     Subscription backgroundSubscription_; // while the page takes the start screen's place
 };
