@@ -3,20 +3,22 @@
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/RZTabBarController.h"
 #include "UI/Navigation/SideMenuList.h"
 #include "UI/Navigation/TopLevelScreen.h"
 
 MoreViewController::MoreViewController(std::vector<const TopLevelScreen *> screens, TranslationTag title)
-    : screens_(std::move(screens)), title_(title)
+    : screens_(std::move(screens))
 {
+    showTranslation(*this, title);
 }
 
 void MoreViewController::loadView()
 {
     list_ = std::make_shared<SideMenuList>([this](size_t index) { open(*screens_[index], true); });
+    list_->setItems(mapped(screens_, &TopLevelScreen::menuItem));
     setView(list_);
-    languageChange();
 }
 
 void MoreViewController::viewDidAppear(bool animated)
@@ -30,12 +32,4 @@ void MoreViewController::open(const TopLevelScreen &screen, bool animated)
     UINavigationController &navigation = *navigationController(*this);
     navigation.popToRootViewController(false);
     navigation.pushViewController(screen.make(), animated);
-}
-
-void MoreViewController::languageChange()
-{
-    if (!isViewLoaded())
-        return;
-    setTitle(translatedStringForTag(title_));
-    list_->setItems(mapped(screens_, &TopLevelScreen::menuItem));
 }

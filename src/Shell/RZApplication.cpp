@@ -6,21 +6,11 @@
 #include "Platform/Host/DesktopOpener.h"
 #include "Platform/Permissions/ApplicationPermissions.h"
 #include "Platform/Storage/AppFolders.h"
-#include "Platform/Views/UIWindow.h"
 #include "UI/Links/RZApplicationURLHandler.h"
-#include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
-#include "UI/Presentation/ReadingDirection.h"
 #include "UI/Presentation/VisibleViewController.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
 
 RZApplication::RZApplication()
-    : directionChanges_(RZSettings::shared()->observe("isRTL", [this] {
-          for (const auto &window : windows()) {
-              invalidateLayoutRecursively(*window);
-              for (auto screen = window->rootViewController(); screen; screen = screen->presentedViewController())
-                  updateReadingDirection(*screen);
-          }
-      }))
 {
     // A test must not open anything on the user's desktop.
     PluggedIn<URLOpener>::set(AppFolders::areTemporary() ? std::make_shared<URLOpener>()

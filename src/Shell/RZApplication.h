@@ -14,7 +14,4 @@ public:
     // Links of the application's own scheme are opened here and never leave it.
     bool openURL(const QUrl &url) override;
     bool canOpenURL(const QUrl &url) const override;
-
-private:
-    Subscription directionChanges_;
 };

@@ -3,6 +3,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Containers/Tabs/UITabBarItem.h"
 #include "Shell/MoreViewController.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/RZTabBarController.h"
 #include "UI/Navigation/SessionScreen.h"
 #include "UI/Navigation/SideMenuInteraction.h"
@@ -23,7 +24,6 @@ RZPhoneUI::RZPhoneUI(std::vector<TopLevelScreen> screens) : screens_(std::move(s
             stacks_.push_back({&screen, inNavigation(screen.make())});
     }
     hasTabs ? makeTabs() : makeMenu();
-    nameScreens();
 }
 
 RZPhoneUI::~RZPhoneUI() = default;
@@ -35,6 +35,7 @@ void RZPhoneUI::makeMenu()
     for (const Stack &stack : stacks_) {
         if (!stack.screen->hasOwnMenuItem)
             setSideMenuItem(*stack.navigation, stack.screen->menuItem());
+        installSideMenuBarButtonItem(*stack.navigation->viewControllers().front());
         controllers.push_back(stack.navigation);
     }
     menu_->setViewControllers(controllers);
@@ -51,27 +52,16 @@ void RZPhoneUI::makeTabs()
     more_ = std::make_shared<MoreViewController>(std::move(others), "more"_tag);
     UITabBarController::Controllers controllers;
     for (const Stack &stack : stacks_) {
-        tabBarItem(*stack.navigation).setImage(stack.screen->menuItem()->image());
+        UITabBarItem &item = tabBarItem(*stack.navigation);
+        item.setImage(stack.screen->menuItem()->image());
+        showTranslation(item, stack.screen->title);
         controllers.push_back(stack.navigation);
     }
     const auto more = std::make_shared<ResvanaNavigationController>(more_);
     setTabBarItem(*more, std::make_shared<UITabBarItem>(QString(), UIImage::named("SideMenuItemIcon")));
+    showTranslation(tabBarItem(*more), "more");
     controllers.push_back(more);
     tabs_->setViewControllers(controllers);
-}
-
-void RZPhoneUI::nameScreens()
-{
-    for (const Stack &stack : stacks_) {
-        const QString title = translatedStringForTag(stack.screen->title);
-        if (tabs_)
-            tabBarItem(*stack.navigation).setTitle(title);
-        else if (!stack.screen->hasOwnMenuItem)
-            sideMenuItem(*stack.navigation).setTitle(title);
-        installSideMenuBarButtonItem(*stack.navigation->viewControllers().front());
-    }
-    if (tabs_)
-        tabBarItem(*tabs_->viewControllers().back()).setTitle(translatedStringForTag("more"));
 }
 
 void RZPhoneUI::select(const Stack &stack)
@@ -142,15 +132,4 @@ void RZPhoneUI::resetAppData()
     for (const Stack &stack : stacks_)
         ::resetAppData(*stack.navigation);
     RootUI::resetAppData();
-}
-
-void RZPhoneUI::languageChange()
-{
-    nameScreens();
-    if (menu_) {
-        menu_->languageChange();
-        return;
-    }
-    for (const auto &stack : tabs_->viewControllers())
-        ::languageChange(*stack);
 }

@@ -23,7 +23,6 @@ public:
     bool openScreen(const QString &identifier) override;
     void present(const std::shared_ptr<UIViewController> &screen) override;
     void resetAppData() override;
-    void languageChange() override;
 
 protected:
     void closeModalScreens(const std::function<void()> &closed) override;
@@ -39,7 +38,6 @@ private:
 
     void makeMenu();
     void makeTabs();
-    void nameScreens();
     void select(const Stack &stack);
 
     const std::vector<TopLevelScreen> screens_;

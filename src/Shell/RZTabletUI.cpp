@@ -6,7 +6,6 @@
 #include "Platform/Views/UIWindow.h"
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
 #include "UI/Navigation/SessionScreen.h"
-#include "UI/Presentation/ReadingDirection.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/Presentation/VisibleViewController.h"
 #include "iPadUI/Start/StartupViewController_iPad.h"
@@ -105,16 +104,4 @@ void RZTabletUI::resetAppData()
 {
     ::resetAppData(*navigation_);
     RootUI::resetAppData();
-}
-
-void RZTabletUI::languageChange()
-{
-    for (const auto &screen : navigation_->viewControllers())
-        ::languageChange(*screen);
-    if (const auto &popover = topScreen().currentPopover()) {
-        updateReadingDirection(*popover->contentViewController());
-        ::languageChange(*popover->rootViewController());
-    }
-    if (const auto sheet = topScreen().currentModelVC())
-        ::languageChange(*sheet);
 }

@@ -23,7 +23,6 @@ public:
     std::shared_ptr<UIViewController> visibleScreen() const override;
     bool isUserBusy() const override { return topScreen().currentPopover() || RootUI::isUserBusy(); }
     void resetAppData() override;
-    void languageChange() override;
 
 protected:
     void closeModalScreens(const std::function<void()> &closed) override;

@@ -144,7 +144,9 @@ void ResvanaApplication::observeSystem()
     observe(AuthTokenRefusedNotification, [this] { startUpCall_.validateToken(); });
 
     // The shell's own hooks run after those of the features.
-    features_.on(AppEvent::LanguageChanged, [this] { textsChanged(); });
+    features_.on(AppEvent::LanguageChanged, [] {
+        DispatchQueue::main().async(UIApplication::languageChanged); // after stores and formats have followed
+    });
     features_.on(AppEvent::WillEnterForeground, [this] { startUpCall_.perform(true); });
     features_.on(AppEvent::DidBecomeActive, [this] { startNewSessionIfDue(); });
     features_.on(AppEvent::DidEnterBackground, [] { launchReason() = LaunchReason::User; });
@@ -208,15 +210,6 @@ void ResvanaApplication::startNewSessionIfDue()
         ui_->resetAppData();
     }
     features_.run(AppEvent::NewSession);
-}
-
-// Screens reload their texts only after translations and formats have been updated.
-void ResvanaApplication::textsChanged()
-{
-    DispatchQueue::main().async([ui = std::weak_ptr(ui_)] {
-        if (const auto shown = ui.lock())
-            shown->languageChange();
-    });
 }
 
 // Loading sheet

@@ -47,7 +47,6 @@ private:
     void openPending();
 
     void networkChanged();
-    void textsChanged();
     void startNewSessionIfDue();
 
     mutable RZDeviceUniqueIdentifierProvider deviceIdentifier_;

@@ -11,9 +11,7 @@
 #include "UI/Navigation/UserScreen.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/CancellableScreen.h"
-#include "UI/Presentation/ReadingDirection.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "UI/Presentation/VisibleViewController.h"
 
 RootUI::RootUI()
@@ -146,10 +144,6 @@ void RootUI::replaceHomePage(const std::shared_ptr<UIViewController> &screen)
     stack.front() = screen ? screen : startScreen;
     replacedHomePage_ = screen ? startScreen : nullptr;
     navigationController().setViewControllers(stack);
-    if (!screen) { // it may have missed a change
-        updateReadingDirection(*startScreen);
-        ::languageChange(*startScreen);
-    }
 }
 
 std::shared_ptr<UIViewController> RootUI::visibleScreen() const

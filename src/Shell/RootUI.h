@@ -16,7 +16,6 @@ public:
     virtual std::shared_ptr<UIViewController> rootViewController() const = 0;
     // A new session starts.
     virtual void resetAppData();
-    virtual void languageChange() = 0;
     // The start screen's navigation stack.
     virtual ResvanaNavigationController &navigationController() const = 0;
 

@@ -22,7 +22,7 @@ protected:
                                           "tablet_menu_notifications"_tag}) {
             const QString title = translatedStringForTag(name);
             if (driver.sees(button(title)))
-                visit(title, [&] { driver.tap(button(title)); });
+                visit(title, [&] { driver.tap(button(translatedStringForTag(name))); });
         }
         visit("Reservations", TabletReservationsRoute{});
     }

@@ -41,7 +41,7 @@ protected:
     void speak(const char *language)
     {
         RZSettings::shared()->setLanguageCode(LanguageCode(language));
-        ui->languageChange();
+        UIApplication::languageChanged();
         driver.settle();
     }
 
@@ -122,7 +122,6 @@ TEST_F(PhoneTests, TextSizeChangeAppliesImmediately)
 {
     const double before = driver.find(heading("Find a place to stay")).frame().height();
     setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
-    ui->languageChange();
     driver.settle();
     EXPECT_GT(driver.find(heading("Find a place to stay")).frame().height(), before);
     driver.saveScreenshot("Start, large type");

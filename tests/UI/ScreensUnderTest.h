@@ -16,7 +16,11 @@ class ScreensUnderTest : public virtual testing::Test
 protected:
     ScreensUnderTest() { speak("en"); }
 
-    static void speak(const char *language) { ResvanaI18N::setCurrentLanguageCode(LanguageCode(language)); }
+    static void speak(const char *language)
+    {
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
+        UIApplication::languageChanged();
+    }
 
     void useTablet(const QSizeF &screen = {768, 1024})
     {

@@ -32,6 +32,7 @@ public:
 
 protected:
     void textSizeDidChange() override;
+    void languageDidChange() override { textSizeDidChange(); }
     unsigned defaultAccessibilityTraits() const override { return TraitList; }
     // Creates and positions the visible cells.
     virtual void showContent() = 0;

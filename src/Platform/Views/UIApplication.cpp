@@ -35,6 +35,19 @@ UIApplication &UIApplication::shared()
     return *running;
 }
 
+static int changesOfLanguage = 0;
+
+void UIApplication::languageChanged()
+{
+    ++changesOfLanguage;
+    NotificationCenter::post(UIApplicationLanguageDidChangeNotification);
+}
+
+int UIApplication::languageChanges()
+{
+    return changesOfLanguage;
+}
+
 bool UIApplication::openURL(const QUrl &url)
 {
     return PluggedIn<URLOpener>::get().open(url);

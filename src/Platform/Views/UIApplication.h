@@ -34,6 +34,11 @@ public:
     virtual bool isRightToLeft() const { return false; }
     // Such as "de" or "zh-Hant".
     virtual QString language() const { return QStringLiteral("en"); }
+    // Call when all texts are available in a new language. Views and controllers follow it; see
+    // UIView::languageDidChange().
+    static void languageChanged();
+    // How often that has been called.
+    static int languageChanges();
     // Translates a system string, such as "Done", into the application's language.
     virtual QString systemText(const QString &english) const { return english; }
     // Opens the URL in another application, such as the browser or the dialler.
@@ -84,6 +89,9 @@ private:
     bool statusBarHidden_ = false;
     int ignoring_ = 0;
 };
+
+inline const QString UIApplicationLanguageDidChangeNotification =
+    QStringLiteral("UIApplicationLanguageDidChangeNotification");
 
 // Posted with "duration", in seconds, after the status bar's style or visibility has changed.
 inline const QString UIApplicationStatusBarDidChangeNotification =

@@ -17,7 +17,7 @@
 
 namespace {
 
-// Of sizeToFit(), which is repeated when the text size changes.
+// Of sizeToFit(), which is repeated when the text size or the language changes.
 struct Fitting
 {
     QSizeF room, size;
@@ -34,7 +34,8 @@ void fit(UIView &view, const QSizeF &room)
 
 } // namespace
 
-UIView::UIView(const QRectF &frame, std::shared_ptr<CALayer> layer) : layer_(std::move(layer))
+UIView::UIView(const QRectF &frame, std::shared_ptr<CALayer> layer)
+    : layer_(std::move(layer)), languageChanges_(UIApplication::languageChanges())
 {
     layer_->setDelegate(this);
     layer_->setFrame(frame);
@@ -203,19 +204,32 @@ void UIView::treeDidMoveToWindow()
         view->treeDidMoveToWindow();
 }
 
-void UIView::followTextSize(UIContentSizeCategory size)
+void UIView::followTextSettings()
 {
-    const bool isNew = std::exchange(textSize_, size) != size;
-    if (isNew) {
+    if (languageChanges_ != UIApplication::languageChanges())
+        readingDirectionChanged(); // the application's follows from the language
+    textSettingsMayHaveChanged();
+}
+
+void UIView::textSettingsMayHaveChanged()
+{
+    const UIContentSizeCategory size = preferredContentSizeCategory();
+    const int language = UIApplication::languageChanges();
+    const bool hasNewSize = std::exchange(textSize_, size) != size;
+    const bool hasNewLanguage = std::exchange(languageChanges_, language) != language;
+    if (hasNewLanguage)
+        languageDidChange();
+    if (hasNewSize)
         textSizeDidChange();
-        if (viewController_)
-            viewController_->textSizeDidChange();
+    if (hasNewLanguage || hasNewSize)
         setNeedsLayout();
-    }
     for (size_t i = 0; i < subviews_.size(); ++i) // without a copy, because each view that appears comes here
-        std::shared_ptr(subviews_[i])->followTextSize(size);
-    if (const auto *fitting = isNew ? attachedIfAny<Fitting>() : nullptr; fitting && fitting->size == bounds().size())
+        std::shared_ptr(subviews_[i])->textSettingsMayHaveChanged();
+    const auto *fitting = hasNewLanguage || hasNewSize ? attachedIfAny<Fitting>() : nullptr;
+    if (fitting && fitting->size == bounds().size())
         fit(*this, fitting->room);
+    if (viewController_)
+        viewController_->followTextSettings(hasNewSize);
 }
 
 // Takes the pointer by value: the caller's reference may point into the subview list that changes here.
@@ -258,8 +272,7 @@ void UIView::insertSubview(std::shared_ptr<UIView> view, size_t index)
     if (!view->tintColor_.isValid())
         view->tintChanged();
     if (from != to) {
-        // The text size may have changed while the view was covered or unused.
-        view->followTextSize(preferredContentSizeCategory());
+        view->followTextSettings(); // they may have changed while the view was unused
         view->treeDidMoveToWindow();
     }
     view->didMoveToSuperview();

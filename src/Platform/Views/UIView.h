@@ -204,6 +204,9 @@ protected:
     // The preferred text size has changed, and with it fonts and intrinsic sizes. Override to discard what was measured
     // with the old ones; a layout pass follows.
     virtual void textSizeDidChange() {}
+    // Override to make again what was made from texts in the former language. In both cases a view is called before its
+    // subviews, and a controller after them. One that isn't on a screen then is called when it enters one.
+    virtual void languageDidChange() {}
     virtual void didAddSubview(UIView &) {}
     virtual void willRemoveSubview(UIView &) {}
     UIWindow *responderWindow() const override;
@@ -226,7 +229,8 @@ private:
     void resizeSubviews(const QSizeF &before);
     void treeWillMoveToWindow(UIWindow *window);
     void treeDidMoveToWindow();
-    void followTextSize(UIContentSizeCategory size);
+    void followTextSettings();
+    void textSettingsMayHaveChanged();
     void tintChanged();
     QTransform toWindow() const;
 
@@ -238,6 +242,7 @@ private:
     QColor tintColor_;
     int tag_ = 0;
     UIContentSizeCategory textSize_ = preferredContentSizeCategory(); // as of the last layout
+    int languageChanges_; // of the application, when this view was made or notified
     unsigned autoresizingMask_ = FlexibleNone;
     UIViewContentMode contentMode_ = UIViewContentMode::ScaleToFill;
     UIViewTintAdjustmentMode tintAdjustmentMode_ = UIViewTintAdjustmentMode::Automatic;

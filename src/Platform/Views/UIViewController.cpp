@@ -7,7 +7,7 @@
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 
-UIViewController::UIViewController() = default;
+UIViewController::UIViewController() : languageChanges_(UIApplication::languageChanges()) {}
 
 UIViewController::~UIViewController()
 {
@@ -80,6 +80,28 @@ void UIViewController::setPreferredContentSize(const QSizeF &size)
         parent_->preferredContentSizeDidChangeForChild(*this);
     if (presentation_)
         presentation_->preferredContentSizeDidChangeForChildContentContainer(*this);
+}
+
+void UIViewController::followTextSettings(bool hasNewSize)
+{
+    const auto keptAlive = weak_from_this().lock(); // a screen may close itself
+    const auto children = children_;
+    for (const auto &child : children)
+        child->followTextSettingsIfCovered();
+    if (presented_)
+        presented_->followTextSettingsIfCovered();
+    const int language = UIApplication::languageChanges();
+    if (std::exchange(languageChanges_, language) != language)
+        languageDidChange();
+    if (hasNewSize)
+        textSizeDidChange();
+}
+
+// Its view isn't in the window then.
+void UIViewController::followTextSettingsIfCovered()
+{
+    if (view_ && !view_->window())
+        std::shared_ptr(view_)->followTextSettings();
 }
 
 void UIViewController::viewWillAppear(bool) {}

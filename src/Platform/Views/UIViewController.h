@@ -45,8 +45,10 @@ public:
     virtual void viewDidDisappear(bool animated);
     virtual void viewWillLayoutSubviews() {}
     virtual void viewDidLayoutSubviews() {}
-    // For lengths that were computed from a font; see UIView::textSizeDidChange().
+    // For lengths that were computed from a font, and for texts. Called only with a loaded view; see
+    // UIView::textSizeDidChange() and languageDidChange().
     virtual void textSizeDidChange() {}
+    virtual void languageDidChange() {}
 
     // Containers call these two before and after a child's appearance transition.
     void beginAppearanceTransition(bool isAppearing, bool animated);
@@ -155,6 +157,8 @@ private:
     void dismissPresented(bool animated, std::function<void()> completion);
     void placeBarGuides();
     void traitsChanged(const UITraitCollection &before);
+    void followTextSettings(bool hasNewSize);
+    void followTextSettingsIfCovered();
 
     std::shared_ptr<UIView> view_;
     std::shared_ptr<UILayoutSupport> topGuide_, bottomGuide_;
@@ -170,6 +174,7 @@ private:
     Qt::Edges extendedEdges_ = Qt::TopEdge | Qt::BottomEdge | Qt::LeftEdge | Qt::RightEdge;
     UIModalPresentationStyle modalPresentationStyle_ = UIModalPresentationStyle::FullScreen;
     UIModalTransitionStyle modalTransitionStyle_ = UIModalTransitionStyle::CoverVertical;
+    int languageChanges_; // see UIView
     Appearance appearance_ = Appearance::Unseen;
     bool isAnimated_ = false;
     bool editing_ = false;

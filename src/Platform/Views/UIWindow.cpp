@@ -1,7 +1,6 @@
 #include "Platform/Views/UIWindow.h"
 
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
@@ -12,9 +11,11 @@ UIWindow::UIWindow(const QRectF &frame) : UIView(frame)
 {
     layer()->setHidden(true);
     layer()->setFrameRequest([] { UIScreen::main().requestFrame(); });
-    textSizeChanges_ =
-        NotificationCenter::observe(UIContentSizeCategoryDidChangeNotification,
-                                    [this](const Notification &) { followTextSize(preferredContentSizeCategory()); });
+    textChanges_.on({UIContentSizeCategoryDidChangeNotification, UIApplicationLanguageDidChangeNotification}, [this] {
+        followTextSettings();
+        if (rootViewController_)
+            rootViewController_->followTextSettingsIfCovered();
+    });
 }
 
 UIWindow::~UIWindow()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIView.h"
 
 constexpr double UIWindowLevelNormal = 0;
@@ -60,7 +61,7 @@ private:
     double level_ = UIWindowLevelNormal;
     std::shared_ptr<UIViewController> rootViewController_;
     Weak<UIResponder> firstResponder_;
-    Subscription textSizeChanges_;
+    Subscriptions textChanges_;
     int focusChanges_ = 0;
     bool hasNewFocus_ = false;
     bool forcesResign_ = false; // skip canResignFirstResponder()

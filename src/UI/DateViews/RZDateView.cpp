@@ -5,7 +5,6 @@
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Text/TextLayout.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -59,9 +58,7 @@ struct GrowingLine
 } // namespace
 
 RZDateView::RZDateView(const QRectF &frame)
-    : PressableControl(frame), title_(std::make_shared<UILabel>(QRectF(0, 0, frame.width(), titleBarHeight))),
-      languageChanges_(
-          NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { languageChange(); }))
+    : PressableControl(frame), title_(std::make_shared<UILabel>(QRectF(0, 0, frame.width(), titleBarHeight)))
 {
     setBackgroundColor(Qt::white);
     title_->setAutoresizingMask(FlexibleWidth);
@@ -74,7 +71,7 @@ RZDateView::RZDateView(const QRectF &frame)
         const TextLayout line = dayLine(day);
         maxDayBounds_ |= line.ink().translated(0, -line.firstBaseline());
     }
-    languageChange();
+    RZDateView::languageDidChange();
 }
 
 QString RZDateView::title() const
@@ -93,7 +90,7 @@ void RZDateView::setDate(QDate date)
         setNeedsDisplay();
 }
 
-void RZDateView::languageChange()
+void RZDateView::languageDidChange()
 {
     const auto measure = [](bool isShort) {
         const QDate anyDay(2001, 1, 1);

@@ -32,11 +32,10 @@ private:
         double weekday = 0, month = 0;
     };
 
-    void languageChange();
+    void languageDidChange() override;
 
     const std::shared_ptr<UILabel> title_;
     QDate date_;
     QRectF maxDayBounds_;
     NameWidths fullNames_, shortNames_;
-    Subscription languageChanges_;
 };

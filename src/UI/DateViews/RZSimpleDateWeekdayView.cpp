@@ -3,7 +3,6 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -13,8 +12,7 @@
 RZSimpleDateWeekdayView::RZSimpleDateWeekdayView(const QRectF &frame)
     : PressableControl(frame), titleLabel_(std::make_shared<UILabel>()), dateLabel_(std::make_shared<UILabel>()),
       weekdayLabel_(std::make_shared<UILabel>()),
-      downChevronLabel_(labelWithCustomFont(resvanaFontWithSize(14), IconGlyph::downChevron, resvanaBrightBlueColor())),
-      languageChanges_(NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { updateDate(); }))
+      downChevronLabel_(labelWithCustomFont(resvanaFontWithSize(14), IconGlyph::downChevron, resvanaBrightBlueColor()))
 {
     setBackgroundColor(Qt::white);
     titleLabel_->setMinimumScaleFactor(0.5);

@@ -24,6 +24,7 @@ protected:
     QString defaultAccessibilityValue() const override;
 
 private:
+    void languageDidChange() override { updateDate(); }
     void arrange();
     void updateLabelProperties();
     void updateDate();
@@ -32,5 +33,4 @@ private:
     const std::shared_ptr<UILabel> titleLabel_, dateLabel_, weekdayLabel_, downChevronLabel_;
     QDate date_;
     bool compactMode_ = false;
-    Subscription languageChanges_;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Localization/TranslationTag.h"
 #include "Platform/Controls/UIImage.h"
 #include "Platform/Foundation/Object.h"
 
@@ -12,7 +13,9 @@ public:
     explicit SideMenuItem(const QString &title = {}, const UIImage &image = {}) : title_(title), image_(image) {}
 
     const QString &title() const { return title_; }
-    void setTitle(const QString &title) { change("title", title_, title); }
+    void setTitle(const QString &title);
+    // The title follows the language, which may need another tag.
+    void setTitle(std::function<TranslationTag()> title);
     const UIImage &image() const { return image_; }
     void setImage(const UIImage &image) { change("image", image_, image); }
     // The badge count; 0 hides the badge.
@@ -25,6 +28,7 @@ private:
     QString title_;
     UIImage image_;
     int badgeValue_ = 0;
+    Subscription languageChanges_;
 };
 
 // Defaults to an item with the controller's title. A navigation controller without an item uses its root screen's.

@@ -187,10 +187,3 @@ bool SideMenuViewController::accessibilityPerformEscape()
     setMenuOpen(false, true);
     return true;
 }
-
-void SideMenuViewController::languageChange()
-{
-    for (const auto &controller : controllers_)
-        ::languageChange(*controller);
-    listControllers();
-}

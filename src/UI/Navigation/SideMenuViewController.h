@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Platform/Views/Gestures/UIGestureRecognizer.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "UI/Presentation/VisibleViewController.h"
 
 class SideMenuList;
@@ -10,10 +9,7 @@ class UIPanGestureRecognizer;
 class UIScreenEdgePanGestureRecognizer;
 
 // The container of the top-level screens. Shows one at a time; the menu slides over it from the leading edge.
-class SideMenuViewController : public UIViewController,
-                               public SideMenu,
-                               public TranslatedScreen,
-                               public UIGestureRecognizerDelegate
+class SideMenuViewController : public UIViewController, public SideMenu, public UIGestureRecognizerDelegate
 {
 public:
     using Controllers = std::vector<std::shared_ptr<UIViewController>>;
@@ -31,7 +27,6 @@ public:
 
     void loadView() override;
     void viewDidLayoutSubviews() override;
-    void languageChange() override;
     UIViewController *childViewControllerForStatusBarStyle() const override { return selected_.get(); }
     UIViewController *childViewControllerForStatusBarHidden() const override { return selected_.get(); }
     bool accessibilityPerformEscape() override;

@@ -4,6 +4,7 @@
 
 std::shared_ptr<SideMenuItem> TopLevelScreen::menuItem() const
 {
-    const UIImage image = iconImage(icon, 24);
-    return std::make_shared<SideMenuItem>(translatedStringForTag(currentTitle ? currentTitle() : title), image);
+    auto item = std::make_shared<SideMenuItem>(QString(), iconImage(icon, 24));
+    item->setTitle([title = title, current = currentTitle] { return current ? current() : title; });
+    return item;
 }

@@ -4,7 +4,6 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Hotel/OutdatedOffers.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/Funnel/RZReservationFlowTrackingContext.h"
 #include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
@@ -91,14 +90,16 @@ void RoomInfoViewController::observeChanges()
         if (isVisible())
             refreshOutdatedOffers();
     });
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) {
-        rows_.clear();
-        updateHotelRoom();
-    });
     backgroundChanges_ = NotificationCenter::observe(UIApplicationDidEnterBackgroundNotification, [this](const auto &) {
         if (currentlyVisibleViewController().get() == this)
             trackPredefinedGoal("mobile_user_exits_app_from_room_page");
     });
+}
+
+void RoomInfoViewController::languageDidChange()
+{
+    rows_.clear();
+    updateHotelRoom();
 }
 
 void RoomInfoViewController::viewWillAppear(bool animated)

@@ -29,6 +29,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
+    void languageDidChange() override;
     void willMoveToParentViewController(UIViewController *parent) override;
     unsigned supportedInterfaceOrientations() const override;
 
@@ -62,5 +63,5 @@ private:
     std::shared_ptr<UIView> noCCRequiredView_;
     std::shared_ptr<CallToActionBar> footerView_;
     std::shared_ptr<RZPopoverMessageView> bookButtonPopoverMessageView_;
-    Subscription hotelChanges_, offerChanges_, accountChanges_, languageChanges_, backgroundChanges_;
+    Subscription hotelChanges_, offerChanges_, accountChanges_, backgroundChanges_;
 };

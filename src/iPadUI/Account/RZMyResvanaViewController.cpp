@@ -123,12 +123,6 @@ void RZMyResvanaViewController::viewDidAppear(bool animated)
     EventLog::skrell("myresvana_accessed");
 }
 
-void RZMyResvanaViewController::languageChange()
-{
-    if (isViewLoaded())
-        reload();
-}
-
 void RZMyResvanaViewController::reload()
 {
     footer_->setHidden(account().isAuthenticated());

@@ -5,16 +5,12 @@
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Avatars/RZUserProfileAvatar.h"
-#include "UI/Presentation/TranslatedScreen.h"
 
 class UIButton;
 
 // The tablet's account hub, in a popover: the account, the user's collections and customer care. A row is only listed
 // if its route has a provider.
-class RZMyResvanaViewController : public UIViewController,
-                                  public UITableViewDataSource,
-                                  public UITableViewDelegate,
-                                  public TranslatedScreen
+class RZMyResvanaViewController : public UIViewController, public UITableViewDataSource, public UITableViewDelegate
 {
 public:
     RZMyResvanaViewController();
@@ -26,7 +22,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
-    void languageChange() override;
+    void languageDidChange() override { reload(); }
 
 private:
     struct Row

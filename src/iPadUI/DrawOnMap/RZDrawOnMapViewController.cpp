@@ -82,11 +82,10 @@ void RZDrawOnMapViewController::viewWillDisappear(bool animated)
     hotelFilter_.endEditing();
 }
 
-void RZDrawOnMapViewController::languageChange()
+void RZDrawOnMapViewController::languageDidChange()
 {
-    IPadViewController::languageChange();
-    if (isViewLoaded())
-        updateLocalizations();
+    IPadViewController::languageDidChange();
+    updateLocalizations();
 }
 
 void RZDrawOnMapViewController::updateLocalizations()

@@ -30,7 +30,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
-    void languageChange() override;
+    void languageDidChange() override;
 
     std::shared_ptr<MKAnnotationView>
     mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &annotation) override;

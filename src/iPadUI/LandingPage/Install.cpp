@@ -13,9 +13,7 @@ static bool showLandingPage(UIViewController &from, const LandingPageRoute &rout
     if (!route.isPushed)
         RZUI::shared().openHomePage();
     const auto homePage = RZUI::shared().homePage();
-    const Page::Place place = route.isPushed ? Page::Place::Pushed : Page::Place::AboveStartScreen;
-    return pushScreen(route.isPushed ? from : *homePage,
-                      [&] { return std::make_shared<Page>(route.location, place, route.checkin); });
+    return pushScreen(route.isPushed ? from : *homePage, [&] { return std::make_shared<Page>(route); });
 }
 
 void installTabletLandingPage(FeatureRegistry &app)

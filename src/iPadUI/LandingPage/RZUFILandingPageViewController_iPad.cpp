@@ -1,40 +1,21 @@
 #include "iPadUI/LandingPage/RZUFILandingPageViewController_iPad.h"
 
-#include "Core/DataModel/Locations/TranslatedLocation.h"
-#include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/TranslatedStrings.h"
-#include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/Navigation/SpokenTitle.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Navigation/Routes/SearchRoutes.h"
-#include "UI/Presentation/NavigationSteps.h"
 #include "iPadUI/LandingPage/RZUFILandingPageIpadDateView.h"
 #include "iPadUI/LandingPage/RZUFILandingPageSearchIpadView.h"
 #include "iPadUI/MonthCalendar/KalViewControllerPresentationHelper.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsViewController.h"
 #include "iPhoneUI/ViewControllers/Start/StartPicture.h"
 
-static Resvana &stay()
-{
-    return *Resvana::currentResvana();
-}
-
-RZUFILandingPageViewController_iPad::RZUFILandingPageViewController_iPad(std::shared_ptr<const Location> location,
-                                                                         Place place, QDate presetCheckin)
-    : location_(std::move(location)), place_(place), ufiTitle_(styledLabel(resvanaHeading4Medium(), Qt::white, 2)),
+RZUFILandingPageViewController_iPad::RZUFILandingPageViewController_iPad(const LandingPageRoute &route)
+    : DestinationPage(route), ufiTitle_(styledLabel(resvanaHeading4Medium(), Qt::white, 2)),
       searchView_(std::make_shared<RZUFILandingPageSearchIpadView>()),
       calendar_(std::make_shared<KalViewControllerPresentationHelper>())
 {
-    changeStay([&](Resvana &stay) {
-        stay.setDestination(location_);
-        stay.setIsDefaultDestination(false);
-        if (presetCheckin.isValid())
-            stay.setCheckin(presetCheckin);
-    });
 }
 
 RZUFILandingPageViewController_iPad::~RZUFILandingPageViewController_iPad() = default;
@@ -54,7 +35,7 @@ void RZUFILandingPageViewController_iPad::viewDidLoad()
 void RZUFILandingPageViewController_iPad::arrange()
 {
     constexpr double boxWidth = 460, margin = 40;
-    showName();
+    showLocation();
     ufiTitle_->setTextAlignment(TextAlignment::Center);
     ufiTitle_->setAccessibilityTraits(TraitHeader);
     addFillingSubview(*view(), makeStartPicture());
@@ -69,52 +50,10 @@ void RZUFILandingPageViewController_iPad::arrange()
     });
 }
 
-void RZUFILandingPageViewController_iPad::viewWillAppear(bool animated)
-{
-    IPadViewController::viewWillAppear(animated);
-    GoogleAnalyticsHelper::trackScreen("UFI Landing Page");
-    searchBehind_.screenWillAppear();
-    stayChanges_ =
-        NotificationCenter::observe(RZResvanaObjectWasChangedNotification, [this](const auto &) { showStay(); });
-    showStay();
-}
-
-void RZUFILandingPageViewController_iPad::viewWillDisappear(bool animated)
-{
-    IPadViewController::viewWillDisappear(animated);
-    if (presentedViewController())
-        return;
-    stayChanges_.end(); // what is put back belongs to the next screen
-    searchBehind_.screenWillDisappear();
-}
-
-void RZUFILandingPageViewController_iPad::willMoveToParentViewController(UIViewController *parent)
-{
-    IPadViewController::willMoveToParentViewController(parent);
-    hideBackButtonTitle(*this, parent);
-}
-
-void RZUFILandingPageViewController_iPad::languageChange()
-{
-    IPadViewController::languageChange();
-    location_ = translatedLocation(location_);
-    showName();
-    showStay();
-}
-
-void RZUFILandingPageViewController_iPad::showName()
+void RZUFILandingPageViewController_iPad::showLocation()
 {
     ufiTitle_->setText(location_->string());
     setSpokenTitle(*this, location_->string());
-}
-
-// The start screen below a link's page keeps its changes too.
-void RZUFILandingPageViewController_iPad::changeStay(const std::function<void(Resvana &stay)> &change)
-{
-    if (place_ == Place::AboveStartScreen)
-        change(stay());
-    else
-        searchBehind_.change(change);
 }
 
 void RZUFILandingPageViewController_iPad::showStay()
@@ -134,7 +73,7 @@ void RZUFILandingPageViewController_iPad::presentCalendar(bool forCheckin)
 
 void RZUFILandingPageViewController_iPad::actionSearch()
 {
-    searchBehind_.keepChange();
+    keepStay();
     open(*this, SearchLocationRoute{location_});
 }
 
@@ -147,13 +86,6 @@ void RZUFILandingPageViewController_iPad::groupSearchDetailsViewEdit(RZGroupSear
     picker->setCheckoutDate(stay().checkout());
     picker->setDelegate(this);
     showPopover(picker, searchView_->groupSearchOptionsView(), {340, 420});
-}
-
-void RZUFILandingPageViewController_iPad::groupSearchOptionsViewControllerDidSelectOptions(
-    RZGroupSearchOptionsViewController &editor, const RZGuestInfo &guests)
-{
-    groupSearchOptionsViewControllerDidUpdateOptions(editor, guests);
-    hidePopover();
 }
 
 // A tap outside the popover keeps the changes.

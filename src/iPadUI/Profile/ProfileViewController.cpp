@@ -94,13 +94,11 @@ void ProfileViewController::viewDidLoad()
         if (reason == AccountSession::End::TokenExpired && delegate_)
             delegate_->profileControllerDidSignOut();
     });
-    languageChange();
+    languageDidChange();
 }
 
-void ProfileViewController::languageChange()
+void ProfileViewController::languageDidChange()
 {
-    if (!isViewLoaded())
-        return;
     lumaroDescription_->refreshLabels();
     updateDetailsFromProfile();
 }

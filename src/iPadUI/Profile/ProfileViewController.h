@@ -2,7 +2,6 @@
 
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Avatars/RZUserProfileAvatar.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Profile/ProfileActions.h"
 
 class RUIButton;
@@ -10,10 +9,7 @@ class RZLumaroProfileDescriptionView;
 class RZUserProfileHeaderView;
 
 // The tablet's profile: who is signed in, and how they can be reached. It is edited in a screen of its own.
-class ProfileViewController : public UIViewController,
-                              public TranslatedScreen,
-                              public UITableViewDataSource,
-                              public UITableViewDelegate
+class ProfileViewController : public UIViewController, public UITableViewDataSource, public UITableViewDelegate
 {
 public:
     explicit ProfileViewController(const Weak<RZUserProfileSignoutDelegate> &delegate);
@@ -25,7 +21,7 @@ public:
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
-    void languageChange() override;
+    void languageDidChange() override;
 
     int numberOfSectionsInTableView(UITableView &) override { return int(sectionsInfo_.size()); }
     int tableViewNumberOfRowsInSection(UITableView &, int) override { return 1; }

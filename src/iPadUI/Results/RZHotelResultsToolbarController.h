@@ -39,7 +39,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewWillLayoutSubviews() override;
     void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
-    void languageChange() override { reloadData(); }
+    void languageDidChange() override { reloadData(); }
 
 private:
     void didChangeRelevant() override { reloadData(); }

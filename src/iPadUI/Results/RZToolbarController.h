@@ -1,13 +1,12 @@
 #pragma once
 
 #include "Platform/Views/UIViewController.h"
-#include "UI/Presentation/TranslatedScreen.h"
 
 class UIButton;
 class UIToolbar;
 
 // A toolbar in the brand's colour that follows the language and the search results.
-class RZToolbarController : public UIViewController, public TranslatedScreen
+class RZToolbarController : public UIViewController
 {
 public:
     static constexpr double barHeight = 60;

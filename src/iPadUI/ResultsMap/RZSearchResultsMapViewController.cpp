@@ -23,7 +23,7 @@ void RZSearchResultsMapViewController::viewDidLoad()
 {
     arrange();
     configureButtons();
-    languageChange();
+    languageDidChange();
     // Even while more batches are loading, the map starts where the first one is.
     mapView_->setupAnnotations();
     showResults();
@@ -85,7 +85,7 @@ void RZSearchResultsMapViewController::showResults()
         mapView_->setupAnnotations();
 }
 
-void RZSearchResultsMapViewController::languageChange()
+void RZSearchResultsMapViewController::languageDidChange()
 {
     mapView_->languageChanged();
     // The buttons stand at the map's trailing edge.

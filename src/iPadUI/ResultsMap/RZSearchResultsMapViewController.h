@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Platform/Views/UIViewController.h"
-#include "UI/Presentation/TranslatedScreen.h"
 
 class NewHotelMapView;
 class RZBlackButton;
@@ -17,7 +16,7 @@ public:
 };
 
 // The map side of the tablet's results: the map, its buttons and a loading badge.
-class RZSearchResultsMapViewController : public UIViewController, public TranslatedScreen
+class RZSearchResultsMapViewController : public UIViewController
 {
 public:
     explicit RZSearchResultsMapViewController(Weak<RZSearchResultsMapViewControllerDelegate> delegate);
@@ -27,7 +26,7 @@ public:
     void showResults();
 
     void viewDidLoad() override;
-    void languageChange() override;
+    void languageDidChange() override;
 
 private:
     void arrange();

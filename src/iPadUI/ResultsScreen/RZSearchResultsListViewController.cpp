@@ -96,12 +96,6 @@ void RZSearchResultsListViewController::viewDidDisappear(bool animated)
     adjustments_->setOnScreen(false);
 }
 
-void RZSearchResultsListViewController::languageChange()
-{
-    toolbarController_->languageChange();
-    setNeedsReload();
-}
-
 void RZSearchResultsListViewController::setNeedsReload()
 {
     updater_->setNeedsReload();

@@ -7,7 +7,7 @@ class ResultsListUpdater;
 class SearchAdjustments;
 
 // The list side of the tablet's results: what the prices are for, the table and the toolbar.
-class RZSearchResultsListViewController : public UIViewController, public TranslatedScreen
+class RZSearchResultsListViewController : public UIViewController
 {
 public:
     explicit RZSearchResultsListViewController(Weak<HotelResultsTableDelegate> delegate);
@@ -22,7 +22,7 @@ public:
     void viewDidLayoutSubviews() override;
     void viewWillAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
-    void languageChange() override;
+    void languageDidChange() override { setNeedsReload(); }
 
 private:
     void arrange();

@@ -72,11 +72,9 @@ void RZSearchResultsRootViewController::viewWillDisappear(bool animated)
     lifecycleTracking_.clear();
 }
 
-void RZSearchResultsRootViewController::languageChange()
+void RZSearchResultsRootViewController::languageDidChange()
 {
-    IPadViewController::languageChange();
-    list_->languageChange();
-    map_->panel()->languageChange();
+    IPadViewController::languageDidChange();
     // The search form discards results that are in the previous language.
     const HotelResults &results = HotelResults::instance();
     if (!results.hasAnyResults() && !results.isLoading())

@@ -26,7 +26,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
-    void languageChange() override;
+    void languageDidChange() override;
     void willDismissModelViewController(IPadModelViewController &) override;
 
 private:

@@ -30,10 +30,8 @@ void IPadViewController::viewWillDisappear(bool animated)
     UIViewController::viewWillDisappear(animated);
 }
 
-void IPadViewController::languageChange()
+void IPadViewController::languageDidChange()
 {
-    if (!isViewLoaded())
-        return;
     navigationItem(*this).setTitleView(navigationItemTitleView());
     if (menuButtons_)
         menuButtons_->update();

@@ -3,7 +3,6 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Presentation/CancellableScreen.h"
 #include "UI/Presentation/Popovers/IPadPopoverViewController.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPadUI/Root/IPadModelViewController.h"
 
 class TabletMenuButtons;
@@ -11,7 +10,6 @@ class TabletMenuButtons;
 // Base class of the tablet's full screens. It fills the navigation bar with the logo and the menu buttons, shows one
 // popover at a time, and passes reload requests on to the screen in its sheet.
 class IPadViewController : public UIViewController,
-                           public TranslatedScreen,
                            public CancellableScreen,
                            public UIPopoverControllerDelegate,
                            public IPadModelViewControllerDelegate
@@ -46,7 +44,7 @@ public:
     void viewDidLoad() override;
     void viewWillDisappear(bool animated) override;
     void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
-    void languageChange() override;
+    void languageDidChange() override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
 
     void popoverControllerDidDismissPopover(UIPopoverController &popover) override;

@@ -89,11 +89,9 @@ void StartupViewController_iPad::viewDidDisappear(bool animated)
     placesOfInterest_->prepareToHide();
 }
 
-void StartupViewController_iPad::languageChange()
+void StartupViewController_iPad::languageDidChange()
 {
-    IPadViewController::languageChange();
-    for (const auto &part : parts_)
-        ::languageChange(*part);
+    IPadViewController::languageDidChange();
     showSellingPoints(*sellingPoints_, Qt::white);
     placesOfInterest_->updatePresentationSubviews();
 }

@@ -20,7 +20,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
-    void languageChange() override;
+    void languageDidChange() override;
     void cancelled() override;
 
 private:

@@ -1,7 +1,6 @@
 #include "iPadUI/Tabs/RZHotelTabsViewController.h"
 
 #include "Core/Stores/Results/HotelResults.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Identity/AccountSession.h"
 
 RZHotelTabsViewController::RZHotelTabsViewController(Weak<RZHotelTabsViewControllerDelegate> delegate,
@@ -9,9 +8,8 @@ RZHotelTabsViewController::RZHotelTabsViewController(Weak<RZHotelTabsViewControl
     : delegate_(std::move(delegate)), highlightsSelection_(highlightsSelection),
       tabsView_(std::make_shared<RZHotelTabsView>()), height_(tabsView_->height() == 0)
 {
-    textChanges_.on(
-        {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification, RZLanguageChange},
-        [this] { reloadData(); });
+    textChanges_.on({HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification},
+                    [this] { reloadData(); });
     sessionEnd_ = AccountSession::onEnd([this](auto) {
         if (isVisible())
             rePopulateTabs();

@@ -30,6 +30,7 @@ public:
     void loadView() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
+    void languageDidChange() override { reloadData(); }
 
 private:
     static RZHotelTabsViewDataSource &dataSource() { return RZHotelTabsViewDataSource::shared(); }

@@ -2,6 +2,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
+#include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 
 #include "RandomChanges.h"
@@ -220,7 +221,7 @@ TEST_F(UITableViewTests, MeasuresRowsAgainWhenTextSizeChanges)
     expectRows(usual);
 }
 
-TEST_F(UITableViewTests, KeepsEditingRowWhenTextSizeChanges)
+TEST_F(UITableViewTests, KeepsEditingRowWhenTextSizeOrLanguageChanges)
 {
     struct Field : UIView
     {
@@ -240,6 +241,11 @@ TEST_F(UITableViewTests, KeepsEditingRowWhenTextSizeChanges)
     window->layoutIfNeeded();
     EXPECT_TRUE(field->isFirstResponder());
     EXPECT_EQ(seen().value(1), "new"); // the other rows are made anew
+    rows->sections[0][1] = "neu";
+    UIApplication::languageChanged();
+    window->layoutIfNeeded();
+    EXPECT_TRUE(field->isFirstResponder());
+    EXPECT_EQ(seen().value(1), "neu");
 }
 
 TEST_F(UITableViewTests, CorrectingEstimatedHeightsAboveKeepsScrollPosition)

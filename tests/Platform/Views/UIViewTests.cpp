@@ -2,6 +2,7 @@
 #include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
+#include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/Driver.h"
@@ -184,6 +185,45 @@ TEST_F(UIViewTests, ControllerGetsEachLifecycleCallbackOnce)
     EXPECT_EQ(child->steps, (QStringList{"loaded", "will appear", "appeared"}));
     window->setHidden(true);
     EXPECT_EQ(root->steps, (QStringList{"loaded", "will appear", "appeared", "will disappear", "disappeared"}));
+}
+
+TEST_F(UIViewTests, ScreensFollowLanguageAndTextSize)
+{
+    static QStringList told;
+    struct Part : UIView
+    {
+        void languageDidChange() override { told << "view"; }
+        void textSizeDidChange() override { told << "view's size"; }
+    };
+    struct Screen : UIViewController
+    {
+        explicit Screen(const QString &name) { setTitle(name); }
+        void viewDidLoad() override { view()->addSubview(std::make_shared<Part>()); }
+        void languageDidChange() override { told << title(); }
+        void textSizeDidChange() override { told << title() + "'s size"; }
+    };
+    const auto changesAfter = [](const auto &change) {
+        told.clear();
+        change();
+        return told;
+    };
+    const auto root = std::make_shared<Screen>("root"), covered = std::make_shared<Screen>("covered"),
+               presented = std::make_shared<Screen>("presented"), later = std::make_shared<Screen>("later");
+    window->setRootViewController(root);
+    root->addChildViewController(covered);
+    covered->view();
+    const QStringList below{"view", "view", "covered", "root"};
+    EXPECT_EQ(changesAfter(UIApplication::languageChanged), below);
+    root->presentViewController(presented, false);
+    EXPECT_EQ(changesAfter(UIApplication::languageChanged), QStringList({"view", "presented"}) + below);
+    EXPECT_EQ(changesAfter([] { setPreferredContentSizeCategory(UIContentSizeCategory::Small); }).size(), 6);
+
+    // One that wasn't on a screen follows when it enters one, also if its view is loaded only then.
+    const auto enter = [&] { presented->view()->addSubview(later->view()); };
+    EXPECT_EQ(changesAfter(enter), QStringList("later"));
+    later->view()->removeFromSuperview();
+    EXPECT_EQ(changesAfter(enter), QStringList());
+    setPreferredContentSizeCategory(UIContentSizeCategory::Large);
 }
 
 TEST_F(UIViewTests, AcceptsViewPassedByReferenceIntoSubviews)

@@ -12,10 +12,10 @@ TEST_F(ScaleViewTests, FollowsDistanceUnitAndLanguageOfSettings)
     scale->setDistancePerPixel(0.01);
     driver.open(scale);
     EXPECT_EQ(driver.names(), (QStringList{"0.0 km", "2.0 km"}));
-    RZSettings::shared()->setLanguageCode(LanguageCode("de"));
+    speak("de");
     scale->layoutIfNeeded();
     EXPECT_EQ(driver.names(), (QStringList{"0,0 km", "2,0 km"}));
-    RZSettings::shared()->setLanguageCode(LanguageCode("en"));
+    speak("en");
 
     RZSettings::shared()->setDistanceUnit(DistanceUnit::Miles);
     scale->setDistancePerPixel(0.00001);

@@ -1,6 +1,5 @@
 #include "UI/Presentation/ChildViewController.h"
 #include "UI/Presentation/FixedTitleView.h"
-#include "UI/Presentation/TranslatedScreen.h"
 
 #include "Platform/Containers/Navigation/UINavigationController.h"
 
@@ -43,22 +42,4 @@ TEST(ViewControllerTests, FixedTitlePropagatesToContainer)
     setFixedTitleView(*part, title);
     EXPECT_EQ(navigationItem(*top).titleView(), title);
     EXPECT_EQ(fixedTitleView(*navigation), nullptr);
-}
-
-TEST(ViewControllerTests, LanguageChangeReachesEveryScreen)
-{
-    class Screen : public UIViewController, public TranslatedScreen
-    {
-    public:
-        void languageChange() override { ++changes; }
-        int changes = 0;
-    };
-    const auto root = std::make_shared<Screen>(), top = std::make_shared<Screen>();
-    UINavigationController empty;
-    languageChange(empty);
-    const auto navigation = std::make_shared<UINavigationController>(root);
-    navigation->pushViewController(top, false);
-    languageChange(*navigation);
-    EXPECT_EQ(root->changes, 1);
-    EXPECT_EQ(top->changes, 1);
 }

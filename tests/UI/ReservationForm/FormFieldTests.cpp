@@ -159,10 +159,12 @@ TEST_F(PhoneFieldTests, PickedCountryFollowsLanguage)
     speak("de");
     country.updateTexts();
     EXPECT_EQ(country.text(), "Deutschland");
+    country.setText("Frankreich");
+    country.picker()->updatePickerFromResvanaDetail(country);
 
     UIPickerView &wheel = *country.pickerView();
     dynamic_cast<UIPickerViewDelegate &>(wheel).pickerViewDidSelectRow(wheel, wheel.selectedRowInComponent(0), 0);
-    EXPECT_EQ(country.countryCode().code(), "de");
+    EXPECT_EQ(country.countryCode().code(), "fr");
 }
 
 TEST_F(PhoneFieldTests, TextEditorRefusesChangeBeyondLimit)

@@ -120,6 +120,6 @@ TEST_F(IPadViewControllerTests, BadgesFollowReadingDirection)
     const auto badgeCenter = [&] { return screen->btnMyResvana()->subviews().back()->center().x(); };
     const double leftToRight = badgeCenter();
     speak("he");
-    screen->languageChange();
+    driver.settle();
     EXPECT_EQ(badgeCenter(), screen->btnMyResvana()->bounds().width() - leftToRight);
 }

@@ -205,6 +205,15 @@ void UITableView::textSizeDidChange()
     }));
 }
 
+void UITableView::languageDidChange()
+{
+    // The data source may have other content in that language.
+    if (needsLoad_ || source_.rowsInSections() != column_.rowsInSections())
+        reloadData();
+    else
+        textSizeDidChange();
+}
+
 void UITableView::contentSizeChanged()
 {
     const double footer = tableFooterView_ ? tableFooterView_->bounds().height() : 0;

@@ -152,6 +152,7 @@ protected:
     }
 
     void textSizeDidChange() override;
+    void languageDidChange() override;
     void didScroll() override;
     void showContent() override;
     IndexPath pathOf(const UIView &cell) const override;

@@ -2,11 +2,9 @@
 
 #include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/Strings/AccountStrings.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Controls/UISegmentedControl.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
@@ -20,9 +18,7 @@ NPSScoreView::NPSScoreView(const UIFont &font, const UIFont &scaleEndsFont)
     : recommendTitleLabel_(styledLabel(font, resvanaNavyBlueColor(), 0)),
       notLikelyLabel_(styledLabel(scaleEndsFont, resvanaNavyBlueColor(), 0)),
       mostLikelyLabel_(styledLabel(scaleEndsFont, resvanaNavyBlueColor(), 0)),
-      ratingControl_(std::make_shared<UISegmentedControl>(QStringList(highestScore + 1))),
-      languageChanges_(
-          NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { languageChange(); }))
+      ratingControl_(std::make_shared<UISegmentedControl>(QStringList(highestScore + 1)))
 {
     ratingControl_->setTitleTextAttributes({.font = font});
     ratingControl_->on(ValueChanged, [this] {
@@ -37,7 +33,7 @@ NPSScoreView::NPSScoreView(const UIFont &font, const UIFont &scaleEndsFont)
     addFillingSubview(*this, columnOf({recommendTitleLabel_, scale}, 10), {16, 16, 4, 16});
     showTranslation(*notLikelyLabel_, "ios_pb_nps_not_likely");
     showTranslation(*mostLikelyLabel_, "ios_pb_nps_most_likely");
-    languageChange();
+    NPSScoreView::languageDidChange();
 }
 
 void NPSScoreView::onSend(std::function<void(int score)> send)
@@ -51,7 +47,7 @@ void NPSScoreView::setState(NPSViewState state)
     sendRow_->setState(state);
 }
 
-void NPSScoreView::languageChange()
+void NPSScoreView::languageDidChange()
 {
     recommendTitleLabel_->setText(localizedPbNpsScoreRecommend("Resvana"));
     const QLocale locale(currentNumberLocale());

@@ -16,10 +16,9 @@ public:
     void setState(NPSViewState state);
 
 private:
-    void languageChange();
+    void languageDidChange() override;
 
     const std::shared_ptr<UILabel> recommendTitleLabel_, notLikelyLabel_, mostLikelyLabel_;
     const std::shared_ptr<UISegmentedControl> ratingControl_;
     const std::shared_ptr<NPSSendRow> sendRow_ = std::make_shared<NPSSendRow>();
-    Subscription languageChanges_;
 };

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/CoreNotifications.h"
+#include "Platform/Containers/Tabs/UITabBarItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
@@ -59,6 +60,11 @@ void showTranslation(UIButton &button, TranslationTagArgument title)
 void showTranslation(UILabel &label, TranslationTagArgument text)
 {
     followLanguage<ShownTranslation>(label, text, std::mem_fn(&UILabel::text), std::mem_fn(&UILabel::setText));
+}
+
+void showTranslation(UITabBarItem &item, TranslationTagArgument title)
+{
+    followLanguageWithTitle(item, title);
 }
 
 void showTranslation(UITextField &field, TranslationTagArgument placeholder)

@@ -5,6 +5,7 @@
 class UIBarButtonItem;
 class UIButton;
 class UILabel;
+class UITabBarItem;
 class UITextField;
 class UIView;
 class UIViewController;
@@ -14,6 +15,7 @@ class UIViewController;
 void showTranslation(UIBarButtonItem &item, TranslationTagArgument title);
 void showTranslation(UIButton &button, TranslationTagArgument title);
 void showTranslation(UILabel &label, TranslationTagArgument text);
+void showTranslation(UITabBarItem &item, TranslationTagArgument title);
 void showTranslation(UITextField &field, TranslationTagArgument placeholder);
 void showTranslation(UIViewController &screen, TranslationTagArgument title);
 

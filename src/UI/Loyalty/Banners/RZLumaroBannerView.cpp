@@ -2,10 +2,8 @@
 
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/Icons/Chevrons.h"
@@ -22,8 +20,7 @@ RZLumaroBannerView::RZLumaroBannerView() : SSVContainerView("RZLumaroBannerView"
 {
     addAction("handleLumaroBannerTap", [this] { handleLumaroBannerTap(); });
     loadServerSideView();
-    languageChange();
-    languageObserver_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { languageChange(); });
+    RZLumaroBannerView::languageDidChange();
 }
 
 const Fields &RZLumaroBannerView::fields() const
@@ -58,7 +55,7 @@ std::shared_ptr<UIView> RZLumaroBannerView::makeLayout()
     return card;
 }
 
-void RZLumaroBannerView::languageChange()
+void RZLumaroBannerView::languageDidChange()
 {
     boundObjects()->set("title", translatedStringForTag("lu_product_title"));
     boundObjects()->set("subtitle", translatedStringForTag("lu_learn_more_about_lumaro"));

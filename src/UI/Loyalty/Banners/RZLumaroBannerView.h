@@ -18,11 +18,10 @@ private:
     static const SSVShippedLayout shippedLayout;
 
     std::shared_ptr<UIView> makeLayout();
-    void languageChange();
+    void languageDidChange() override;
     void updateDirection();
     void handleLumaroBannerTap();
 
     std::shared_ptr<UILabel> titleLabel_, subtitleLabel_, shevronLabel_;
     std::function<void()> lumaroBannerTappedBlock_;
-    Subscription languageObserver_;
 };

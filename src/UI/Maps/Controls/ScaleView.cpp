@@ -3,8 +3,6 @@
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/Strings/UnitsStrings.h"
 #include "Core/Localization/UnitText.h"
-#include "Core/Support/CoreNotifications.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -22,7 +20,6 @@ ScaleView::ScaleView(const QRectF &frame)
     addSubview(rightLabel_);
     unitChanges_ =
         RZSettings::shared()->observe("distanceUnit", [this] { setUseMiles(RZSettings::shared()->useMiles()); });
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { setNeedsLayout(); });
 }
 
 void ScaleView::setDistancePerPixel(double kilometres)

@@ -25,5 +25,5 @@ private:
     const std::shared_ptr<UILabel> leftLabel_, rightLabel_;
     double distancePerPixel_ = 0;
     bool useMiles_;
-    Subscription unitChanges_, languageChanges_;
+    Subscription unitChanges_;
 };

@@ -3,11 +3,9 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIImage.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
@@ -31,7 +29,6 @@ ORBRefreshTableHeaderView::ORBRefreshTableHeaderView(const QRectF &frame, const 
     activityView_->setFrame({25, height - 38, 20, 20});
     addSubview(activityView_);
     setState(State::Normal);
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { setState(state_); });
 }
 
 std::shared_ptr<UILabel> ORBRefreshTableHeaderView::addLabel(const UIFont &font, const QColor &color, double fromBottom)

@@ -47,6 +47,7 @@ public:
     void setExtraInsets(const UIEdgeInsets &insets, UIScrollView &scrollView);
 
 private:
+    void languageDidChange() override { setState(state_); }
     std::shared_ptr<UILabel> addLabel(const UIFont &font, const QColor &color, double fromBottom);
     bool isLoading();
     double pulled(const UIScrollView &scrollView) const;
@@ -62,5 +63,4 @@ private:
     UIEdgeInsets extraInsets_;
     double offset_ = 0; // the inset reserved for the header
     State state_ = State::Normal;
-    Subscription languageChanges_;
 };

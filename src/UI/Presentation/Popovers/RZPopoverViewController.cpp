@@ -3,7 +3,6 @@
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/EnclosingController.h"
-#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/Presentation/Popovers/RZPopoverView.h"
@@ -143,12 +142,10 @@ void RZPopoverViewController::viewWillTransitionToSize(const QSizeF &size,
 
 void RZPopoverViewController::textSizeDidChange()
 {
-    DispatchQueue::main().async(guarded(this, [this] {
-        if (!presentingViewController() || !view()->window())
-            return;
-        view()->window()->layoutIfNeeded(); // moves the source
-        followSource();
-    }));
+    if (!presentingViewController() || !view()->window())
+        return;
+    view()->window()->layoutIfNeeded(); // moves the source
+    followSource();
 }
 
 void RZPopoverViewController::followSource()

@@ -3,10 +3,8 @@
 #include "Core/DataModel/Locations/Databases/CountriesDB.h"
 #include "Core/Localization/AlphabeticOrder.h"
 #include "Core/Reserving/Fields/FieldName.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"
@@ -43,17 +41,11 @@ private:
 
 } // namespace
 
-CountryPicker::CountryPicker(const QRectF &frame)
-    : UIPickerView(frame), names_(sortedAlphabetically(CountriesDB::instance().all())),
-      selectedCountry_(CountryCode::withName(names_.value(0)))
+CountryPicker::CountryPicker(const QRectF &frame) : UIPickerView(frame)
 {
     setDataSource(this);
     setDelegate(this);
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) {
-        names_ = sortedAlphabetically(CountriesDB::instance().all());
-        reloadAllComponents();
-        selectRowOf(selectedCountry_);
-    });
+    selectRowOf({});
 }
 
 void CountryPicker::setSelectedCountry(const CountryCode &country)
@@ -64,6 +56,8 @@ void CountryPicker::setSelectedCountry(const CountryCode &country)
 
 void CountryPicker::selectRowOf(const CountryCode &country)
 {
+    names_ = sortedAlphabetically(CountriesDB::instance().all()); // the language may have changed
+    reloadAllComponents();
     if (names_.isEmpty())
         return;
     const qsizetype row = std::max<qsizetype>(names_.indexOf(CountriesDB::instance().forCode(country.code())), 0);

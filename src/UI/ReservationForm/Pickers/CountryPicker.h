@@ -29,6 +29,7 @@ public:
     void updateResvanaDetailFromPicker(ResvanaDetailBase &detail) const override;
 
 private:
+    void languageDidChange() override { selectRowOf(selectedCountry_); }
     void selectRowOf(const CountryCode &country);
     int numberOfComponentsInPickerView(UIPickerView &) override { return 1; }
     int pickerViewNumberOfRowsInComponent(UIPickerView &, int) override { return int(names_.size()); }
@@ -40,7 +41,6 @@ private:
 
     QStringList names_;
     CountryCode selectedCountry_;
-    Subscription languageChanges_;
     Weak<CountryPickerDelegate> delegate_;
     Weak<ResvanaDetailBase> currentDetail_;
 };

@@ -3,9 +3,7 @@
 #include "Core/DataModel/Times/RZTime.h"
 #include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Platform/Foundation/Device.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/Presentation/Panels/RZModalActionViewPresenter.h"
 #include "UI/Presentation/Popovers/IPadPopoverViewController.h"
@@ -24,8 +22,6 @@ CheckinTableViewCell::CheckinTableViewCell(ChangeBlock changeBlock) : changeBloc
     setAccessoryType(UITableViewCellAccessoryType::DisclosureIndicator);
     styleNavySubtitle(*textLabel());
     setCheckinTime(0);
-    languageChanges_ =
-        NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { setCheckinTime(checkinTime_); });
 }
 
 QStringList CheckinTableViewCell::checkinItems()

@@ -25,13 +25,13 @@ public:
     void openPickerCheckin(const std::shared_ptr<UIView> &sender);
 
 private:
+    void languageDidChange() override { setCheckinTime(checkinTime_); }
     void showSheet(UIView &view);
     void showPopover(const std::shared_ptr<UIView> &anchor);
     void pickerViewDidSelectItem(RZPickerView &, const QString &, int index) override { setCheckinTime(index); }
 
     const ChangeBlock changeBlock_;
     int checkinTime_ = 0;
-    Subscription languageChanges_;
     std::shared_ptr<RZModalActionViewPresenter> sheet_;
     std::shared_ptr<IPadPopoverViewController> popover_;
 };

@@ -289,9 +289,9 @@ void RZHotelSplitViewController::viewDidAppear(bool animated)
         results_->scrollToMarkedHotel();
 }
 
-void RZHotelSplitViewController::languageChange()
+void RZHotelSplitViewController::languageDidChange()
 {
-    IPadViewController::languageChange();
+    IPadViewController::languageDidChange();
     updateListButton();
     RZRequestCache::sharedCache()->removeAllContents();
     if (results_)

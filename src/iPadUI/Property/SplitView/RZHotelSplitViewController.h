@@ -38,7 +38,7 @@ public:
     void viewWillLayoutSubviews() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
-    void languageChange() override;
+    void languageDidChange() override;
     void willDismissModelViewController(IPadModelViewController &sheet) override;
 
 private:

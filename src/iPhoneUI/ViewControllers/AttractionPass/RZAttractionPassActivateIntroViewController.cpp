@@ -3,7 +3,6 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
@@ -22,16 +21,12 @@ RZAttractionPassActivateIntroViewController::RZAttractionPassActivateIntroViewCo
 
 void RZAttractionPassActivateIntroViewController::viewDidLoad()
 {
-    const auto title = centeredLabel(QString(), resvanaTitle(), resvanaGrayColor01());
-    title->setAccessibilityTraits(TraitHeader);
-    const auto showTitle = [this, title] {
-        const auto stored = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana_->resvana_id);
-        const QString city = stored ? stored->hotelCity : resvana_->hotelCity;
-        title->setText(translatedStringForTag("ios_atractions_pass_description", city));
-    };
-    showTitle();
+    title_ = centeredLabel(QString(), resvanaTitle(), resvanaGrayColor01());
+    title_->setAccessibilityTraits(TraitHeader);
+    languageDidChange();
     // The store loads the city's name in the new language later.
-    textChanges_.on({RZLanguageChange, ResvanaCloudResvanasUpdatedNotification}, showTitle);
+    storeUpdates_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
+                                                [this](const Notification &) { languageDidChange(); });
     const auto picture = std::make_shared<UIImageView>(UIImage::named("attractions_phone"));
     picture->setContentMode(UIViewContentMode::Center);
 
@@ -41,6 +36,13 @@ void RZAttractionPassActivateIntroViewController::viewDidLoad()
     const auto pay = attractionPassButton("ios_attractions_pass_payment"_tag, [this] {
         pushScreen(*this, [&] { return std::make_shared<RZAttractionPassActivateViewController>(resvana_); });
     });
-    showContent(withMargins(columnOf({title, picture, howItWorks, pay}, 20), {80, 30, 35, 30}), Qt::white,
+    showContent(withMargins(columnOf({title_, picture, howItWorks, pay}, 20), {80, 30, 35, 30}), Qt::white,
                 resvanaBrightBlueColor());
+}
+
+void RZAttractionPassActivateIntroViewController::languageDidChange()
+{
+    const auto stored = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana_->resvana_id);
+    const QString city = stored ? stored->hotelCity : resvana_->hotelCity;
+    title_->setText(translatedStringForTag("ios_atractions_pass_description", city));
 }

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "Platform/Foundation/Subscriptions.h"
 #include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/AttractionPassScreen.h"
 
 class RZCompletedResvana;
+class UILabel;
 
 // Explains the pass of a reservation's city and leads to its purchase.
 class RZAttractionPassActivateIntroViewController : public AttractionPassScreen, public StayScreen
@@ -12,8 +12,10 @@ class RZAttractionPassActivateIntroViewController : public AttractionPassScreen,
 public:
     explicit RZAttractionPassActivateIntroViewController(std::shared_ptr<RZCompletedResvana> resvana);
     void viewDidLoad() override;
+    void languageDidChange() override;
 
 private:
     const std::shared_ptr<RZCompletedResvana> resvana_;
-    Subscriptions textChanges_;
+    std::shared_ptr<UILabel> title_;
+    Subscription storeUpdates_;
 };

@@ -1,9 +1,7 @@
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassInstructionViewController.h"
 
 #include "Core/AttractionPass/RZPassAttractionInfo.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Platform/Controls/UIImageView.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -64,17 +62,18 @@ void RZAttractionPassInstructionViewController::viewDidLoad()
     header->setAccessibilityTraits(TraitHeader);
     const auto column =
         columnOf({instructions, band(resvanaGrayColor04(), 15), withMargins(columnOf({header}), {12, 20, 4, 20})});
-    const auto venues = columnOf({});
-    const auto showVenues = [venues] {
-        removeArrangedSubviews(*venues);
-        for (const RZPassAttractionInfo &venue : passAttractions()) {
-            venues->addArrangedSubview(venueRow(venue));
-            venues->addArrangedSubview(band(resvanaGrayColor04(), 1));
-        }
-    };
-    showVenues();
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [showVenues](const auto &) { showVenues(); });
-    column->addArrangedSubview(venues);
+    venues_ = columnOf({});
+    languageDidChange();
+    column->addArrangedSubview(venues_);
     column->addArrangedSubview(std::make_shared<UIView>()); // takes the rest of the screen
     showContent(column, Qt::white, resvanaBrightBlueColor());
+}
+
+void RZAttractionPassInstructionViewController::languageDidChange()
+{
+    removeArrangedSubviews(*venues_);
+    for (const RZPassAttractionInfo &venue : passAttractions()) {
+        venues_->addArrangedSubview(venueRow(venue));
+        venues_->addArrangedSubview(band(resvanaGrayColor04(), 1));
+    }
 }

@@ -1,14 +1,16 @@
 #pragma once
 
-#include "Platform/Foundation/Subscription.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/AttractionPassScreen.h"
+
+class UIStackView;
 
 // Explains how the pass is used, and lists where.
 class RZAttractionPassInstructionViewController : public AttractionPassScreen
 {
 public:
     void viewDidLoad() override;
+    void languageDidChange() override;
 
 private:
-    Subscription languageChanges_;
+    std::shared_ptr<UIStackView> venues_;
 };

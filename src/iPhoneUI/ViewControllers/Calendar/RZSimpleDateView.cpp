@@ -19,8 +19,6 @@ RZSimpleDateView::RZSimpleDateView(const QRectF &frame)
     arrange();
     updateLabelProperties();
     alignTexts();
-    settingsChanges_.on(RZLanguageChange, [this] { updateDate(); });
-    settingsChanges_ += RZSettings::shared()->observe("isRTL", [this] { alignTexts(); });
 }
 
 void RZSimpleDateView::arrange()
@@ -60,6 +58,12 @@ void RZSimpleDateView::updateLabelProperties()
                             : isLarge ? resvanaSubtitleMedium()
                                       : resvanaBodyMedium());
     dateLabel_->setTextColor(resvanaNavyBlueColor());
+    updateDate();
+}
+
+void RZSimpleDateView::languageDidChange()
+{
+    alignTexts();
     updateDate();
 }
 

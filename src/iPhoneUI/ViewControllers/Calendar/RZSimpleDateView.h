@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIView.h"
 
 #include <QDate>
@@ -34,6 +33,7 @@ public:
     void removeActions(unsigned controlEvents);
 
 private:
+    void languageDidChange() override;
     void arrange();
     void updateDate();
     void updateLabelProperties();
@@ -45,5 +45,4 @@ private:
     std::shared_ptr<UILabel> titleLabel_, dateLabel_;
     std::shared_ptr<NSLayoutConstraint> topPadding_;
     std::shared_ptr<UIButton> button_;
-    Subscriptions settingsChanges_;
 };

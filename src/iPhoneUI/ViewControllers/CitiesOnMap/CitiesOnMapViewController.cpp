@@ -135,10 +135,8 @@ void CitiesOnMapViewController::showTexts()
     showTranslation(*tapToSeeAll_, "zoom_to_see_more");
 }
 
-void CitiesOnMapViewController::languageChange()
+void CitiesOnMapViewController::languageDidChange()
 {
-    if (!isViewLoaded())
-        return;
     showTexts();
     if (allCitiesBar_) {
         hideViewAllCitiesButton();

@@ -4,7 +4,6 @@
 #include "Platform/Foundation/RequestHandle.h"
 #include "Platform/MapView/MKMapViewDelegate.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/CitiesOnMap/CitiesOnMapViewControllerDelegate.h"
 
 class CityAnnotation;
@@ -16,7 +15,7 @@ class UIButton;
 class UILabel;
 
 // A map with selectable pins for the largest cities of a country or of the visible region.
-class CitiesOnMapViewController : public UIViewController, public MKMapViewDelegate, public TranslatedScreen
+class CitiesOnMapViewController : public UIViewController, public MKMapViewDelegate
 {
 public:
     CitiesOnMapViewController();
@@ -27,7 +26,7 @@ public:
     // In small countries, all cities can be searched at once.
     static bool shouldViewAllCitiesForSmallCountries(const Country &country);
 
-    void languageChange() override;
+    void languageDidChange() override;
 
     void loadView() override;
     void viewWillAppear(bool animated) override;

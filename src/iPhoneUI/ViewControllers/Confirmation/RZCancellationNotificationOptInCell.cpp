@@ -2,10 +2,8 @@
 
 #include "Core/Confirmation/Details/ConfirmationTracking.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UISwitch.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
@@ -16,28 +14,29 @@ using enum RZNotificationSettingStatus;
 
 RZCancellationNotificationOptInCell::RZCancellationNotificationOptInCell(const QString &resvanaNumber,
                                                                          std::function<void()> visibilityChanged)
-    : visibilityChanged_(std::move(visibilityChanged)), onOffSwitch_(std::make_shared<UISwitch>()),
+    : visibilityChanged_(std::move(visibilityChanged)),
+      subtitle_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0)), onOffSwitch_(std::make_shared<UISwitch>()),
       settingsManager_(resvanaNumber)
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     const auto title =
         styledLabel("ios_free_cancellation_deadline_opt_in_title"_tag, resvanaHeader2(), resvanaNavyBlueColor(), 0);
-    const auto subtitle = styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0);
-    const auto showSubtitle = [subtitle] {
-        constexpr int daysBefore = 3;
-        subtitle->setText(pluralizedStringForTag("free_cancellation_deadline_opt_in_body", daysBefore));
-    };
-    showSubtitle();
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [showSubtitle](const auto &) { showSubtitle(); });
+    RZCancellationNotificationOptInCell::languageDidChange();
     setAccessibilityText(*onOffSwitch_, "ios_free_cancellation_deadline_opt_in_title");
     onOffSwitch_->setEnabled(false);
     onOffSwitch_->on(ValueChanged, [this] { switchValueChanged(); });
     onOffSwitch_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     addFillingSubview(*contentView(),
-                      rowOf({columnOf({title, subtitle}, 4), onOffSwitch_}, 12, UIStackViewAlignment::Center),
+                      rowOf({columnOf({title, subtitle_}, 4), onOffSwitch_}, 12, UIStackViewAlignment::Center),
                       {10, 20, 10, 20});
     settingsManager_.requestStatusOfFreeCancellationOptIn(
         [this](RZNotificationSettingStatus status) { setSettingStatus(status); });
+}
+
+void RZCancellationNotificationOptInCell::languageDidChange()
+{
+    constexpr int daysBefore = 3;
+    subtitle_->setText(pluralizedStringForTag("free_cancellation_deadline_opt_in_body", daysBefore));
 }
 
 bool RZCancellationNotificationOptInCell::shouldBeVisible() const

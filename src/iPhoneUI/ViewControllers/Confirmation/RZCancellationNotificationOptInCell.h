@@ -15,12 +15,13 @@ public:
     bool shouldBeVisible() const;
 
 private:
+    void languageDidChange() override;
     void setSettingStatus(RZNotificationSettingStatus status);
     void switchValueChanged();
 
     const std::function<void()> visibilityChanged_;
+    const std::shared_ptr<UILabel> subtitle_;
     const std::shared_ptr<UISwitch> onOffSwitch_;
     RZNotificationSettingsManager settingsManager_;
     RZNotificationSettingStatus settingStatus_ = RZNotificationSettingStatus::Unknown;
-    Subscription languageChanges_;
 };

@@ -74,10 +74,8 @@ void SelectDestinationViewController::viewDidLoad()
                                     [this](const Notification &change) { picker_->adjustForKeyboard(change.info); });
 }
 
-void SelectDestinationViewController::languageChange()
+void SelectDestinationViewController::languageDidChange()
 {
-    if (!isViewLoaded())
-        return;
     picker_->setTexts();
     updateSearchBarScopes();
     picker_->list().setContent(picker_->list().content());

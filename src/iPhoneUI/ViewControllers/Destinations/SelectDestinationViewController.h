@@ -3,7 +3,6 @@
 #include "Core/Support/LoadingToken.h"
 #include "Platform/TextInput/UISearchBarDelegate.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/CitiesOnMap/CitiesOnMapViewControllerDelegate.h"
 #include "iPhoneUI/ViewControllers/Destinations/China/RZDefaultSelectDestinationForChinaDataSource.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationScope.h"
@@ -20,8 +19,7 @@ class SelectDestinationViewController : public UIViewController,
                                         public UISearchBarDelegate,
                                         public DestinationListDelegate,
                                         public DestinationsForChinaDelegate,
-                                        public CitiesOnMapViewControllerDelegate,
-                                        public TranslatedScreen
+                                        public CitiesOnMapViewControllerDelegate
 {
 public:
     explicit SelectDestinationViewController(Weak<SelectDestinationViewControllerDelegate> delegate);
@@ -36,7 +34,7 @@ public:
     void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
     void viewDidDisappear(bool animated) override;
-    void languageChange() override;
+    void languageDidChange() override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 

@@ -4,7 +4,6 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -21,7 +20,6 @@ RZGroupSearchDetailsView::RZGroupSearchDetailsView()
         if (delegate_)
             delegate_->groupSearchDetailsViewEdit(*this);
     }));
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { updateTitles(); });
     updateVisualStyle();
     arrange();
     setGroupSearchOptions(RZGuestInfo());

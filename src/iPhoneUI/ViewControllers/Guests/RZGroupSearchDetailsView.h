@@ -43,6 +43,7 @@ private:
 
     std::shared_ptr<UILabel> addLabel();
     std::shared_ptr<UIView> addSeparator();
+    void languageDidChange() override { updateTitles(); }
     void updateTitles();
     void updateVisualStyle();
     void arrange();
@@ -53,5 +54,4 @@ private:
     const std::array<Column, 3> columns_;
     const std::array<std::shared_ptr<UIView>, 2> separators_;
     LayoutConstraints subviewsConstraints_;
-    Subscription languageChanges_;
 };

@@ -6,7 +6,6 @@
 #include "DataSources/RZComposedDataSource.h"
 #include "DataSources/RZDefaultDataSourceDelegate.h"
 #include "Platform/Foundation/Device.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -14,7 +13,6 @@
 #include "UI/Presentation/Forms/RZPickerView.h"
 #include "UI/Presentation/Panels/RZModalActionViewPresenter.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsDataSourceSavedGroups.h"
 
 RZGroupSearchOptionsViewController::RZGroupSearchOptionsViewController()
@@ -53,7 +51,6 @@ void RZGroupSearchOptionsViewController::viewDidLoad()
     tableView()->setBackgroundColor(colorWithHexColor(0xe5eaee));
     tableView()->setSeparatorInset({0, 16, 0, 0});
     updateNavigationItem();
-    reloadWithLanguage(*tableView());
 
     addSavedGroups();
     rootDataSource_->addDataSource(dataSourceDefault_);

@@ -4,7 +4,6 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "FoundationExtensions/StringUtilities.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
-#include "UI/Presentation/TranslatedScreen.h"
 
 static std::shared_ptr<UITextField> makeDigitsField(TranslationTag name)
 {
@@ -24,7 +23,6 @@ ImportFormController::ImportFormController()
 void ImportFormController::viewDidLoad()
 {
     UITableViewController::viewDidLoad();
-    reloadWithLanguage(*tableView());
     for (const auto &field : {numberField_, pinField_})
         field->on(EditingChanged, guarded(this, [this, field = field.get()] {
                       // Numbers are often pasted with spaces.

@@ -51,7 +51,7 @@ ResvanaClouldImportViewController::tableViewCellForRowAtIndexPath(UITableView &,
     cell->setSelectionStyle(UITableViewCellSelectionStyle::None);
     cell->textLabel()->setFont(resvanaBubble());
     cell->textLabel()->setTextColor(resvanaBrightBlueColor01());
-    cell->textLabel()->setText(fieldAt(path)->accessibilityLabel());
+    showTranslation(*cell->textLabel(), path.row == 0 ? "booknumber"_tag : "pincode"_tag);
     cell->setAccessoryView(fieldAt(path));
     return cell;
 }

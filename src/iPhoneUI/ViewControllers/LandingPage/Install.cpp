@@ -8,11 +8,9 @@ static bool openLandingPageRoute(UIViewController &from, const LandingPageRoute 
 {
     using Page = RZUFILandingPageViewController;
     if (route.isPushed)
-        return pushScreen(from,
-                          [&] { return std::make_shared<Page>(route.location, Page::Place::Pushed, route.checkin); });
+        return pushScreen(from, [&] { return std::make_shared<Page>(route); });
     RZUI::shared().openHomePage();
-    RZUI::shared().replaceHomePage(
-        std::make_shared<Page>(route.location, Page::Place::InsteadOfStartScreen, route.checkin));
+    RZUI::shared().replaceHomePage(std::make_shared<Page>(route));
     return true;
 }
 

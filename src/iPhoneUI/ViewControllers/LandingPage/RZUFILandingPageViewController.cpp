@@ -1,20 +1,16 @@
 #include "iPhoneUI/ViewControllers/LandingPage/RZUFILandingPageViewController.h"
 
-#include "Core/DataModel/Locations/TranslatedLocation.h"
-#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Images/URLImage.h"
 #include "Core/Localization/Strings/SearchStrings.h"
 #include "Core/Networking/LocationCalls/LocationPhotos.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Tracking/EventLog.h"
-#include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationBar.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -27,7 +23,6 @@
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Presentation/NavigationBarStyle.h"
-#include "UI/Presentation/NavigationSteps.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZSimpleDateView.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsViewController.h"
 
@@ -36,25 +31,12 @@ static void trackEvent(const QString &action)
     GoogleAnalyticsHelper::trackEvent(action, "Landing Page");
 }
 
-static Resvana &stay()
-{
-    return *Resvana::currentResvana();
-}
-
-RZUFILandingPageViewController::RZUFILandingPageViewController(const std::shared_ptr<const Location> &location,
-                                                               Place place, QDate presetCheckin)
-    : location_(location), replacesStartScreen_(place == Place::InsteadOfStartScreen),
-      ufiImageView_(std::make_shared<UIImageView>()), titleView_(std::make_shared<UIView>()),
+RZUFILandingPageViewController::RZUFILandingPageViewController(const LandingPageRoute &route)
+    : DestinationPage(route), ufiImageView_(std::make_shared<UIImageView>()), titleView_(std::make_shared<UIView>()),
       ufiTitle_(centeredLabel({}, resvanaTitle(), resvanaNavyBlueColor())),
       ufiSubtitle_(centeredLabel({}, resvanaSubtitle(), resvanaNavyBlueColor())),
-      searchView_(std::make_shared<RZUFILandingPageSearchView>()), locationSearch_(location->string(), this)
+      searchView_(std::make_shared<RZUFILandingPageSearchView>()), locationSearch_(route.location->string(), this)
 {
-    changeStay([&](Resvana &stay) {
-        stay.setDestination(location_);
-        stay.setIsDefaultDestination(false);
-        if (presetCheckin.isValid())
-            stay.setCheckin(presetCheckin);
-    });
     navigationItem(*this).setTitleView(makeWordmark());
 }
 
@@ -67,7 +49,7 @@ void RZUFILandingPageViewController::viewDidLoad()
     searchView_->checkoutDateView()->onTap([this] { showCalendar(false); });
     searchView_->groupSearchOptionsView()->setDelegate(this);
     searchView_->searchButton()->onTap([this] { actionSearch(); });
-    languageChange();
+    languageDidChange();
     trackStage(3, "destination_discovery_city_pages_iphone");
 }
 
@@ -101,11 +83,8 @@ void RZUFILandingPageViewController::arrange()
     });
 }
 
-void RZUFILandingPageViewController::languageChange()
+void RZUFILandingPageViewController::showLocation()
 {
-    if (!isViewLoaded())
-        return;
-    location_ = translatedLocation(location_);
     configureTitles();
     searchView_->localize();
     searchView_->updateSearchTitleText(location_->string());
@@ -126,15 +105,6 @@ void RZUFILandingPageViewController::configureTitles()
         ufiSubtitle_->setText(localizedIosSpotlightUfiLpChoose(*numberOfHotels_));
 }
 
-// A link's page stands for the start screen, which keeps its changes too.
-void RZUFILandingPageViewController::changeStay(const std::function<void(Resvana &stay)> &change)
-{
-    if (replacesStartScreen_)
-        change(stay());
-    else
-        searchBehind_.change(change);
-}
-
 void RZUFILandingPageViewController::showStay()
 {
     searchView_->checkinDateView()->setDate(stay().checkin());
@@ -144,23 +114,12 @@ void RZUFILandingPageViewController::showStay()
 
 // Lifecycle
 
-void RZUFILandingPageViewController::willMoveToParentViewController(UIViewController *parent)
-{
-    UIViewController::willMoveToParentViewController(parent);
-    hideBackButtonTitle(*this, parent);
-}
-
 void RZUFILandingPageViewController::viewWillAppear(bool animated)
 {
-    UIViewController::viewWillAppear(animated);
-    GoogleAnalyticsHelper::trackScreen("UFI Landing Page");
-    searchBehind_.screenWillAppear();
-    stayChanges_ =
-        NotificationCenter::observe(RZResvanaObjectWasChangedNotification, [this](const auto &) { showStay(); });
-    showStay();
+    DestinationPage::viewWillAppear(animated);
     if (const UINavigationController *navigation = navigationController(*this))
         setResvanaStyle(*navigation->navigationBar());
-    if (!replacesStartScreen_)
+    if (isPushed_)
         return;
     const UIImage magnifier = iconImage("ricon-search", 20);
     const auto closeItem =
@@ -181,15 +140,6 @@ void RZUFILandingPageViewController::viewDidAppear(bool animated)
     if (!ufiImage_)
         downloadImage();
     downloadNumberOfHotelsForLocation();
-}
-
-void RZUFILandingPageViewController::viewWillDisappear(bool animated)
-{
-    UIViewController::viewWillDisappear(animated);
-    if (presentedViewController())
-        return;
-    stayChanges_.end(); // what is put back belongs to the next screen
-    searchBehind_.screenWillDisappear();
 }
 
 void RZUFILandingPageViewController::viewDidDisappear(bool animated)
@@ -298,13 +248,6 @@ void RZUFILandingPageViewController::groupSearchOptionsViewControllerDidCancel(
     RZGroupSearchOptionsViewController &editor)
 {
     editor.dismissViewController(true);
-}
-
-void RZUFILandingPageViewController::groupSearchOptionsViewControllerDidSelectOptions(
-    RZGroupSearchOptionsViewController &editor, const RZGuestInfo &guests)
-{
-    editor.dismissViewController(true);
-    changeStay([&](Resvana &stay) { stay.setGuestInfo(guests); });
 }
 
 void RZUFILandingPageViewController::actionSearch()

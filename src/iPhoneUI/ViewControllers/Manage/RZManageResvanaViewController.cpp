@@ -6,7 +6,6 @@
 #include "Core/Managing/RoomRequests/RoomRequests.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
@@ -101,13 +100,18 @@ void RZManageResvanaViewController::viewDidLoad()
     addHeader();
     showTitles();
     storedDetails_ = Details(*manager_->latestResvana());
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &...) { showTitles(); });
     storeUpdates_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
                                                 [this](const auto &...) { storeChanged(); });
     connectionChanges_ = NotificationCenter::observe(kConnectionStatusNotification, [this](const auto &...) {
         if (!changeInfo_ && isOnTop() && ApplicationServices::shared().online())
             loadOptions();
     });
+}
+
+void RZManageResvanaViewController::languageDidChange()
+{
+    ReservationChangeScreen::languageDidChange();
+    showTitles();
 }
 
 void RZManageResvanaViewController::showTitles()

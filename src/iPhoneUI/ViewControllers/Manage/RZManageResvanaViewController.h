@@ -23,6 +23,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
+    void languageDidChange() override;
 
 private:
     using Room = std::shared_ptr<RZRoomReservation>;
@@ -67,5 +68,5 @@ private:
     Details storedDetails_; // as of the latest change of the store
     bool offersCall_ = false;
     bool resvanaCancelled_ = false; // on this screen, or elsewhere
-    Subscription storeUpdates_, connectionChanges_, languageChanges_, popoverRemoval_, delayedWork_;
+    Subscription storeUpdates_, connectionChanges_, popoverRemoval_, delayedWork_;
 };

@@ -8,7 +8,6 @@
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Scrolling/UIRefreshControl.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -138,11 +137,6 @@ void NotificationsViewController::updateRefreshControlState()
     UIRefreshControl &control = *tableViewController_->refreshControl();
     if (model().isLoading() != control.isRefreshing())
         model().isLoading() ? control.beginRefreshing() : control.endRefreshing();
-}
-
-void NotificationsViewController::textSizeDidChange()
-{
-    DispatchQueue::main().async(guarded(this, [this] { updatePopoverSize(false); }));
 }
 
 void NotificationsViewController::updatePopoverSize(bool animated)

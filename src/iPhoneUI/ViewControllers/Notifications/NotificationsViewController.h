@@ -17,7 +17,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
-    void textSizeDidChange() override;
+    void textSizeDidChange() override { updatePopoverSize(false); }
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
     double tableViewHeightForFooterInSection(UITableView &, int) override;

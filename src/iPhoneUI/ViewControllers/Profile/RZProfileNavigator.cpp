@@ -1,8 +1,6 @@
 #include "iPhoneUI/ViewControllers/Profile/RZProfileNavigator.h"
 
 #include "Core/Account/RZUserProfileService.h"
-#include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZOndrevoTracking.h"
@@ -23,7 +21,6 @@ RZProfileNavigator::RZProfileNavigator() : signInViewController_(std::make_share
     signInViewController_->configureWithSuccessCallback(guarded(this, [this] { didSignIn(); }));
     profileObserver_ = NotificationCenter::observe(UserProfileChangedNotification,
                                                    [this](const auto &) { updatePresentationAnimated(false); });
-    languageObserver_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { updateSideMenuItem(); });
     installSideMenuBarButtonItem(*signInViewController_);
     updatePresentationAnimated(false);
 }
@@ -56,10 +53,14 @@ void RZProfileNavigator::updatePresentationAnimated(bool animated)
 void RZProfileNavigator::updateSideMenuItem()
 {
     const RZUserProfileService &account = RZUserProfileService::instance();
-    QString title = translatedStringForTag("ios_sign_in_create_account");
-    if (account.isAuthenticated())
-        title = account.userProfile() ? account.userProfile()->displayName() : account.authEmail();
-    sideMenuItem(*this).setTitle(title.isEmpty() ? translatedStringForTag("ios_my_stay_profile") : title);
+    SideMenuItem &item = sideMenuItem(*this);
+    const QString name = account.userProfile() ? account.userProfile()->displayName() : account.authEmail();
+    if (!account.isAuthenticated())
+        item.setTitle([] { return "ios_sign_in_create_account"_tag; });
+    else if (name.isEmpty())
+        item.setTitle([] { return "ios_my_stay_profile"_tag; });
+    else
+        item.setTitle(name);
     avatar_.style = RZUserProfileAvatarStyle::defaultStyle();
     avatar_.fetchUserIcon([this](const UIImage &image) {
         sideMenuItem(*this).setImage(image.withRenderingMode(UIImageRenderingMode::AlwaysOriginal));

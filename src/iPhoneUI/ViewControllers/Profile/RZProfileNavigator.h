@@ -27,5 +27,5 @@ private:
     std::shared_ptr<RZProfileViewController> profileViewController_; // created when first shown
     std::optional<bool> showsProfile_;
     RZUserProfileAvatar avatar_;
-    Subscription profileObserver_, languageObserver_;
+    Subscription profileObserver_;
 };

@@ -53,7 +53,7 @@ void RZProfileViewController::viewDidLoad()
     menuButton_ = navigationItem(*this).leftBarButtonItem();
     saveButton_ = barButton("pb_profile_save", guarded(this, [this] { saveUserUpdate(); }));
     cancelButton_ = cancelBarButton(guarded(this, [this] { cancelUserUpdate(); }));
-    languageChange();
+    languageDidChange();
     setUserProfileData(userProfileEditor());
     updateViews();
     profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification,
@@ -64,10 +64,10 @@ void RZProfileViewController::viewDidLoad()
     });
 }
 
-void RZProfileViewController::languageChange()
+void RZProfileViewController::languageDidChange()
 {
-    if (!isViewLoaded())
-        return;
+    for (RZUserUpdater *view : updaters_)
+        view->userChanged();
     segmentedControl_->setTitle(translatedStringForTag("ios_profile_tab_title_preferences"), 0);
     segmentedControl_->setTitle(translatedStringForTag("ios_profile_tab_title_my_profile"), 1);
 }

@@ -2,7 +2,6 @@
 
 #include "Core/Account/Editing/RZUserProfileData.h"
 #include "Platform/Scrolling/UIScrollView.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Profile/ProfileActions.h"
 
 class RKCAmenitiesView;
@@ -18,7 +17,7 @@ class UISegmentedControl;
 
 // The phone's profile: a tab with the travel preferences, and one with the personal details. All views edit the same
 // copy of the profile, which is saved with a button or, with the improved preferences, whenever the user moves on.
-class RZProfileViewController : public UIViewController, public TranslatedScreen, public UIScrollViewDelegate
+class RZProfileViewController : public UIViewController, public UIScrollViewDelegate
 {
 public:
     explicit RZProfileViewController(const Weak<RZUserProfileSignoutDelegate> &signOutDelegate);
@@ -27,7 +26,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidLayoutSubviews() override;
     void viewWillDisappear(bool animated) override;
-    void languageChange() override;
+    void languageDidChange() override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
     bool shouldAutorotate() const override { return false; }
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }

@@ -1,13 +1,5 @@
 #include "iPhoneUI/ViewControllers/Profile/RZUserUpdater.h"
 
-#include "Core/Support/CoreNotifications.h"
-#include "Platform/Foundation/NotificationCenter.h"
-
-RZUserUpdater::RZUserUpdater()
-    : languageChanges_(NotificationCenter::observe(RZLanguageChange, [this](const auto &) { userChanged(); }))
-{
-}
-
 void RZUserUpdater::setUser(std::shared_ptr<RZUserProfileData> user)
 {
     if (user == user_)

@@ -6,20 +6,19 @@
 class RZUserUpdater
 {
 public:
-    RZUserUpdater();
     virtual ~RZUserUpdater() = default;
 
     const std::shared_ptr<RZUserProfileData> &user() const { return user_; }
     // Null while signed out. Does nothing for the same editor.
     void setUser(std::shared_ptr<RZUserProfileData> user);
-
-protected:
     // Called for a new editor, after every change of its values, and after a change of language.
     virtual void userChanged() = 0;
+
+protected:
     // With the pending changes. Empty without an editor.
     const RZUserProfile &profile() const { return user_ ? *user_->edited() : orEmpty<RZUserProfile>(nullptr); }
 
 private:
     std::shared_ptr<RZUserProfileData> user_;
-    Subscription valueChanges_, languageChanges_;
+    Subscription valueChanges_;
 };

@@ -138,6 +138,18 @@ void HotelViewController::textSizeDidChange()
     rebuildRows();
 }
 
+void HotelViewController::languageDidChange()
+{
+    if (hotel()) {
+        translateFacilities(*hotel());
+        translateJudgements(*hotel());
+    }
+    updateNavigationItem();
+    rebuildRows();
+    RZRequestCache::sharedCache()->removeAllContents();
+    data_.fetchHotelData();
+}
+
 void HotelViewController::hotelPageDataDidChange()
 {
     refreshViews();
@@ -320,16 +332,6 @@ void HotelViewController::registerForNotifications()
     notifications_.on(PricesNeedReloadingNotification, [this] {
         data_.fetchHotelData();
         refreshViews();
-    });
-    notifications_.on(RZLanguageChange, [this] {
-        if (hotel()) {
-            translateFacilities(*hotel());
-            translateJudgements(*hotel());
-        }
-        updateNavigationItem();
-        rebuildRows();
-        RZRequestCache::sharedCache()->removeAllContents();
-        data_.fetchHotelData();
     });
     notifications_.on(RZCurrencyUniChange, [this] { refreshViews(); });
     notifications_.on(RZWishListDidChange, [this] { updateNavigationItem(); });

@@ -32,6 +32,7 @@ public:
     void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
     void textSizeDidChange() override;
+    void languageDidChange() override;
     void willMoveToParentViewController(UIViewController *parent) override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 

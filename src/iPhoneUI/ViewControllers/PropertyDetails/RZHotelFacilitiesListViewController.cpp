@@ -16,7 +16,6 @@
 #include "UI/DesignSystem/Shapes/HorizontalLine.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "UI/PropertyPage/PropertyAlerts.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/FacilityGroupView.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/RZCTAFooterView.h"
@@ -50,16 +49,23 @@ RZHotelFacilitiesListViewController::RZHotelFacilitiesListViewController(std::sh
 {
     setTitle(titleForScreen.isEmpty() ? translatedStringForTag("hotel_facilities") : titleForScreen);
     setEdgesForExtendedLayout({});
-    reloadWithLanguage(*this);
 }
 
 void RZHotelFacilitiesListViewController::viewDidLoad()
 {
     view()->setBackgroundColor(Qt::white);
-    if (content_) { // in another language
-        content_->removeFromSuperview();
-        setTitle(facilitiesTitle(*hotel_));
-    }
+    showContent();
+}
+
+void RZHotelFacilitiesListViewController::languageDidChange()
+{
+    content_->removeFromSuperview();
+    setTitle(facilitiesTitle(*hotel_));
+    showContent();
+}
+
+void RZHotelFacilitiesListViewController::showContent()
+{
     const auto scroller = std::make_shared<UIScrollView>();
     const auto container = makeContainer();
     addFillingSubview(*scroller, container, {0, 0, 20, 0});

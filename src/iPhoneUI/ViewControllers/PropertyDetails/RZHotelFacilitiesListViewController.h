@@ -11,8 +11,10 @@ public:
     RZHotelFacilitiesListViewController(std::shared_ptr<Hotel> hotel, std::shared_ptr<Resvana> resvana,
                                         const QString &titleForScreen);
     void viewDidLoad() override;
+    void languageDidChange() override;
 
 private:
+    void showContent();
     std::shared_ptr<UIView> makeContainer() const;
     bool showsGreatFacilities() const;
     void ctaButtonWasTapped();

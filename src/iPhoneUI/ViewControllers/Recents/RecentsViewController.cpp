@@ -11,6 +11,7 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/PropertyPage/DatesChange.h"
 #include "UI/ViewUtilities/TableViewAdditions.h"
@@ -81,12 +82,6 @@ void RecentsViewController::viewWillDisappear(bool animated)
     setEditingList(false, false);
 }
 
-void RecentsViewController::languageChange()
-{
-    updateTitle();
-    actionSort(); // places keep the name of the language in which they were read
-}
-
 // A hidden screen is rebuilt when it appears.
 void RecentsViewController::resetAppData()
 {
@@ -105,7 +100,7 @@ void RecentsViewController::actionSort()
 
 void RecentsViewController::updateTitle()
 {
-    setTitle(translatedStringForTag(listDescription().title));
+    showTranslation(*this, listDescription().title);
 }
 
 void RecentsViewController::startRefreshing()

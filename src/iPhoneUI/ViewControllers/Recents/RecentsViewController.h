@@ -5,7 +5,6 @@
 #include "Platform/Foundation/Error.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/SessionScreen.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Recents/RecentsView.h"
 
 class RecentsRefreshHeader;
@@ -32,10 +31,7 @@ struct RecentsDescription
 };
 
 // Base class of the recents screens: editing, refreshing from the account, the offline banner and screen tracking.
-class RecentsViewController : public UIViewController,
-                              public TranslatedScreen,
-                              public SessionScreen,
-                              public UITableViewDelegate
+class RecentsViewController : public UIViewController, public SessionScreen, public UITableViewDelegate
 {
 public:
     // Rebuilds the list from its store. Does nothing before the view is loaded.
@@ -46,7 +42,8 @@ public:
     void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
-    void languageChange() override;
+    // Places keep the name of the language in which they were read.
+    void languageDidChange() override { actionSort(); }
     void resetAppData() override;
 
 protected:

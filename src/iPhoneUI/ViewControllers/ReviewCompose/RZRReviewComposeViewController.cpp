@@ -9,13 +9,11 @@
 #include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
 #include "Core/Reviews/UserReviews/ReviewDraftTracking.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Identity/UnsentTexts.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/Arrangement.h"
@@ -157,15 +155,17 @@ void RZRReviewComposeViewController::showChoices()
 void RZRReviewComposeViewController::viewDidLoad()
 {
     showForm();
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) {
-        readTexts();
-        showForm();
-    });
     userReviewManager_.fetchAvatarWithURL(signedInProfile().avatarImageUrl,
                                           guarded(this, [this](const UIImage &image, const Error &) {
                                               avatarImage_ = image;
                                               updateAvatar();
                                           }));
+}
+
+void RZRReviewComposeViewController::languageDidChange()
+{
+    readTexts();
+    showForm();
 }
 
 void RZRReviewComposeViewController::showForm()

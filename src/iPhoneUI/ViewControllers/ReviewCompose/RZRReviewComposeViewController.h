@@ -23,6 +23,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
+    void languageDidChange() override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
     bool accessibilityPerformEscape() override;
 
@@ -64,7 +65,6 @@ private:
     std::shared_ptr<RZRReviewComposeView> reviewComposeView_;
     std::shared_ptr<RZRPhotoThumbnailController> photoThumbnailController_;
     Subscriptions textChanges_;
-    Subscription languageChanges_;
     std::unique_ptr<RZLoadingSheet> loadingSheet_;
     RequestHandle submission_;
     bool hasSeenQuestions_ = false;

@@ -20,7 +20,6 @@
 #include "UI/Navigation/Routes/HelpRoutes.h"
 #include "UI/Presentation/NavigationBarStyle.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/CheckIn/RZRCheckinRatingViewController.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/List/RZReviewActionHeaderView.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/List/ReviewActionTexts.h"
@@ -34,7 +33,6 @@ RZReviewLaunchpadViewController::RZReviewLaunchpadViewController(const ReviewLau
     if (!isV2Enabled_)
         showTranslation(*this, "ios_reviews_header_review_stay");
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));
-    reloadWithLanguage(*launchpadView_->tableView());
     list_->contentOfAction = [this](const RZReviewAction &action) { return contentOfAction(action); };
     list_->makeHeaderView = [this] { return makeHeaderView(); };
     list_->didSelectAction = [this](const RZReviewAction &action) { openAction(action); };

@@ -65,14 +65,16 @@ void HotelReviewsViewController::observeNotifications()
         if (newer && *newer == *hotel_)
             hotel_ = std::const_pointer_cast<Hotel>(newer);
     });
-    observations_.on(RZLanguageChange, [this] {
-        setTitle(reviewsTitle(filter()));
-        table_->showFromTop();
-    });
     observations_.on(UIApplicationDidEnterBackgroundNotification, [this] {
         if (currentlyVisibleViewController().get() == this)
             trackPredefinedGoal("mobile_user_exits_app_from_reviews_page");
     });
+}
+
+void HotelReviewsViewController::languageDidChange()
+{
+    setTitle(reviewsTitle(filter()));
+    table_->showFromTop();
 }
 
 // Appearance

@@ -22,6 +22,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
+    void languageDidChange() override;
     void willMoveToParentViewController(UIViewController *parent) override;
     bool interactionCanStartWithTouch(const UITouch &) override { return !filterPicker_.isShown(); }
 

@@ -145,6 +145,13 @@ void HotelAvailabilityViewController::showTexts()
     configureNavigation();
 }
 
+// The property page downloads the rooms in the new language.
+void HotelAvailabilityViewController::languageDidChange()
+{
+    showTexts();
+    reload();
+}
+
 void HotelAvailabilityViewController::configureNavigation()
 {
     UINavigationItem &bar = navigationItem(*this);
@@ -246,11 +253,6 @@ void HotelAvailabilityViewController::observeChanges()
     observations_ += observeEarliestCheckin([this] {
         if (isVisible())
             checkStay();
-    });
-    // The property page downloads the rooms in the new language.
-    observations_.on(RZLanguageChange, [this] {
-        showTexts();
-        reload();
     });
     observations_.on(UIApplicationDidEnterBackgroundNotification, [this] {
         if (currentlyVisibleViewController().get() == this)

@@ -50,7 +50,7 @@ void SearchOptionsViewController::viewDidLoad()
     if (!resvana_->destination())
         resvana_->setDestination(RZCurrentLocationProvider::sharedProvider()->currentLocation());
     observeResvana();
-    languageChange();
+    languageDidChange();
     if (isDevelopmentBuild)
         addTestHotelsGesture();
 }
@@ -84,10 +84,8 @@ void SearchOptionsViewController::viewWillDisappear(bool animated)
     dayChanges_.end();
 }
 
-void SearchOptionsViewController::languageChange()
+void SearchOptionsViewController::languageDidChange()
 {
-    if (!isViewLoaded())
-        return;
     updateSearchTitleCopy();
     showSearch();
 }
@@ -122,7 +120,7 @@ void SearchOptionsViewController::setResvana(const std::shared_ptr<Resvana> &sta
     EventLog::skrell("search_options_set_resvana", calendarSkrellData(*stay));
     if (isViewLoaded()) {
         observeResvana();
-        languageChange();
+        languageDidChange();
     }
 }
 

@@ -3,7 +3,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/StartSearch.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
 #include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewControllerDelegate.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchDetailsView.h"
@@ -18,7 +17,6 @@ class UIButton;
 // Base class of the search forms. It edits the current stay's search.
 class SearchOptionsViewController : public UIViewController,
                                     public StartSearch,
-                                    public TranslatedScreen,
                                     public RZTestHotelsViewControllerDelegate,
                                     public SelectDestinationViewControllerDelegate,
                                     public RZCalendarDatePickerViewControllerDelegate,
@@ -51,7 +49,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
-    void languageChange() override;
+    void languageDidChange() override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 

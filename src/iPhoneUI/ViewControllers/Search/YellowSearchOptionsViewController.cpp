@@ -131,11 +131,9 @@ void YellowSearchOptionsViewController::viewWillAppear(bool animated)
     travelPurposeView_->update();
 }
 
-void YellowSearchOptionsViewController::languageChange()
+void YellowSearchOptionsViewController::languageDidChange()
 {
-    SearchOptionsViewController::languageChange();
-    if (!isViewLoaded())
-        return;
+    SearchOptionsViewController::languageDidChange();
     simpleCheckinView_->setTitle(translatedStringForTag("check_in_date"));
     simpleCheckoutView_->setTitle(translatedStringForTag("check_out_date"));
     travelPurposeView_->reloadLabels();

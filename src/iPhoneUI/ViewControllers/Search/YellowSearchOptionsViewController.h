@@ -19,7 +19,7 @@ public:
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
-    void languageChange() override;
+    void languageDidChange() override;
     // Asks for a destination first if there is none.
     void actionSearch() override;
 

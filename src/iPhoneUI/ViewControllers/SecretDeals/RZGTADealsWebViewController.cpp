@@ -6,7 +6,6 @@
 #include "Core/Networking/RZURLGenerator.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Web/UIWebView.h"
 #include "UI/DesignSystem/Controls/RZCircularProgressControl.h"
@@ -46,7 +45,6 @@ void RZGTADealsWebViewController::viewDidLoad()
     webView_->addSubview(progressControl_);
     progress_ = webView_->observe("estimatedProgress",
                                   [this] { progressControl_->setProgress(webView_->estimatedProgress()); });
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { reloadIfVisible(); });
     currencyChanges_ = CurrencyManager::instance()->observe("displayCurrency", [this] { reloadIfVisible(); });
     dayChanges_ = Calendar::observeToday([this] { reloadIfVisible(); });
 }

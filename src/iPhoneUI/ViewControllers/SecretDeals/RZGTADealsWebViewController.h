@@ -20,6 +20,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidLayoutSubviews() override;
+    void languageDidChange() override { reloadIfVisible(); }
     void cancelled() override { searchBehindDeal_.putBack(); }
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 
@@ -36,5 +37,5 @@ private:
     QUrl requestedURL_, loadedURL_; // the second is null until the page has loaded
     QDate requestedDay_;            // the deals are those of one night
     SearchBehindScreen searchBehindDeal_;
-    Subscription progress_, languageChanges_, currencyChanges_, dayChanges_;
+    Subscription progress_, currencyChanges_, dayChanges_;
 };

@@ -4,7 +4,6 @@
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Dates/Dates.h"
 #include "Core/Support/RuntimeCache.h"
 #include "Core/Tracking/EventLog.h"
@@ -73,7 +72,6 @@ void RZSecretDealsViewController::viewDidLoad()
     secretDealsViewModel_->setSecretDealsLoadingBlock(
         guarded(this, [this](bool isLoading, const Error &error) { loadingChanged(isLoading, error); }));
     secretDealsViewModel_->setSecretDealsReloadBlock(guarded(this, [this] { showModel(); }));
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { reloadSearchResults(); });
     currencyChanges_ = NotificationCenter::observe(currenciesUpdated, [this](const auto &) { reloadSearchResults(); });
 }
 

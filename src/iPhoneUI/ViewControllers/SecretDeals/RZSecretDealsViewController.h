@@ -29,6 +29,7 @@ public:
     void viewWillAppear(bool animated) override;
     void cancelled() override { secretDealsViewModel_->putBackSearch(); }
     void viewDidLayoutSubviews() override;
+    void languageDidChange() override { reloadSearchResults(); }
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 
 private:
@@ -60,5 +61,5 @@ private:
     std::shared_ptr<UILabel> emptyLabel_;
     RZSRDealCardContext cellContext_;
     LoadingToken loadingSheet_, hotelSheet_;
-    Subscription languageChanges_, currencyChanges_;
+    Subscription currencyChanges_;
 };

@@ -1,8 +1,6 @@
 #include "iPhoneUI/ViewControllers/SecretDeals/RZStickyHeaderView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/CoreNotifications.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Controls/RZDestinationSearchView.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -62,7 +60,6 @@ RZStickyHeaderView::RZStickyHeaderView()
         titleTextLabel_->trailing() == trailing() - 28,
     });
     updateTitles();
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { updateTitles(); });
 }
 
 void RZStickyHeaderView::updateTitles()

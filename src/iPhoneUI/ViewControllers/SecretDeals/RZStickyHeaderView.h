@@ -26,6 +26,7 @@ public:
     void applyLayoutAttributes(const UICollectionViewLayoutAttributes &attributes) override;
 
 private:
+    void languageDidChange() override { updateTitles(); }
     void updateTitles();
 
     const std::shared_ptr<URLImageView> backgroundImage_;
@@ -33,5 +34,4 @@ private:
     const std::shared_ptr<UIView> yellowBoxView_;
     const std::shared_ptr<RZDestinationSearchView> destinationView_;
     const std::shared_ptr<RZSimpleDateView> checkinView_, checkoutView_;
-    Subscription languageChanges_;
 };

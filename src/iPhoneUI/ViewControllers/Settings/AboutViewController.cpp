@@ -1,12 +1,10 @@
 #include "iPhoneUI/ViewControllers/Settings/AboutViewController.h"
 
 #include "Core/Networking/ServerURLFunctions.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/Device.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Views/Arrangement.h"
@@ -50,7 +48,6 @@ void AboutViewController::viewDidLoad()
     WebViewController::viewDidLoad();
     if (!Bundle::main()->buildNumber().isEmpty())
         view()->addSubview(buildView_ = makeBuildView());
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { reloadURL(); });
 }
 
 // The page's address depends on the language.

@@ -12,6 +12,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidLayoutSubviews() override;
+    void languageDidChange() override { reloadURL(); }
 
     void webViewDidFinishLoad(UIWebView &view) override;
     void webViewDidFailLoad(UIWebView &view, const Error &error) override;
@@ -23,5 +24,4 @@ private:
     std::shared_ptr<UIBarButtonItem> versionButton_;
     std::shared_ptr<UIBarButtonItem> closeItem_; // null on phones
     bool didLoad_ = false;
-    Subscription languageChanges_;
 };

@@ -16,6 +16,7 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Routes/NotificationRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -34,16 +35,10 @@
 SettingsViewController::SettingsViewController(Screen screen)
     : UITableViewController(UITableViewStyle::Grouped), currentScreen_(screen)
 {
-    updateTitles();
-    languageChanges_ =
-        NotificationCenter::observe(RZLanguageChange, [this](const auto &) { notificationLanguageChange(); });
-}
-
-void SettingsViewController::updateTitles()
-{
-    setTitle(translatedStringForTag(currentScreen_ == Screen::Languages        ? "set_language"_tag
-                                        : currentScreen_ == Screen::Currencies ? "set_currency"_tag
-                                                                               : "settings"_tag));
+    showTranslation(*this,
+                    screen == Screen::Languages        ? "set_language"_tag
+                        : screen == Screen::Currencies ? "set_currency"_tag
+                                                       : "settings"_tag);
 }
 
 void SettingsViewController::viewDidLoad()
@@ -174,12 +169,6 @@ void SettingsViewController::setLanguage(const QString &languageCode)
         trackPredefinedGoal("profile_changed_language");
     RZSettings::shared()->setLanguageCode(language);
     closePopover();
-}
-
-void SettingsViewController::notificationLanguageChange()
-{
-    updateTitles();
-    reloadData();
 }
 
 // Currency

@@ -33,6 +33,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
+    void languageDidChange() override { reloadData(); }
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
 private:
@@ -40,8 +41,6 @@ private:
     std::shared_ptr<RZDataSource> buildMainDataSource();
     void connectDataSource(const std::shared_ptr<RZDataSource> &source);
     void reloadData();
-    void updateTitles();
-    void notificationLanguageChange();
     void open(Screen list, const QString &trackedName);
     void waitForRates();
     void stopWaitingForRates();
@@ -53,5 +52,5 @@ private:
     std::shared_ptr<RZDataSource> dataSource_;
     std::shared_ptr<RZDefaultDataSourceDelegate> dataSourceDelegate_;
     LoadingToken loading_;
-    Subscription languageChanges_, ratesLoading_;
+    Subscription ratesLoading_;
 };

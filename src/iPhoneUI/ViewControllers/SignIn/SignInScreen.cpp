@@ -1,7 +1,6 @@
 #include "iPhoneUI/ViewControllers/SignIn/SignInScreen.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/RZOndrevoTracking.h"
 #include "Platform/Containers/Navigation/UINavigationBar.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -9,7 +8,6 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Layout/UILayoutGuide.h"
 #include "Platform/Layout/UILayoutSupport.h"
 #include "Platform/Scrolling/UIScrollView.h"
@@ -91,7 +89,6 @@ void SignInScreen::viewDidLoad()
 
     configureViews(*column);
     localize();
-    languageObserver_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { localize(); });
 }
 
 void SignInScreen::viewWillAppear(bool animated)

@@ -19,6 +19,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
+    void languageDidChange() override { localize(); }
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
     bool shouldAutorotate() const override { return !inspiring_; }
     unsigned supportedInterfaceOrientations() const override;
@@ -52,5 +53,4 @@ protected:
 
 private:
     const bool inspiring_;
-    Subscription languageObserver_;
 };

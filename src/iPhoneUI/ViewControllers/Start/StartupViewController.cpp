@@ -65,7 +65,7 @@ void StartupViewController::viewDidLoad()
         (parts_->width() == view()->width() - 32).withPriority(UILayoutPriorityRequired - 1),
     });
     figuresObserver_ = NotificationCenter::observe(ResvanaUSPsDidUpdate, [this](const auto &) { showSellingPoints(); });
-    languageChange();
+    languageDidChange();
 }
 
 void StartupViewController::makeButtons()
@@ -90,14 +90,10 @@ void StartupViewController::showButtons()
     navigationItem(*this).setRightBarButtonItems(shown);
 }
 
-void StartupViewController::languageChange()
+void StartupViewController::languageDidChange()
 {
-    if (!isViewLoaded())
-        return;
     makeButtons();
     showSellingPoints();
-    for (const auto &part : childViewControllers())
-        ::languageChange(*part);
 }
 
 void StartupViewController::showSellingPoints()

@@ -4,16 +4,15 @@
 #include "Platform/Views/UIStackView.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/FeatureRegistry.h"
-#include "UI/Presentation/TranslatedScreen.h"
 
 // The start screen.
-class StartupViewController : public UIViewController, public TranslatedScreen
+class StartupViewController : public UIViewController
 {
 public:
     StartupViewController(std::vector<StartScreenPart> parts, std::vector<StartScreenButton> buttons);
 
     void viewDidLoad() override;
-    void languageChange() override;
+    void languageDidChange() override;
 
 private:
     void showSellingPoints();

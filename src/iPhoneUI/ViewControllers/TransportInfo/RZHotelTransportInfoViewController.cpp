@@ -4,18 +4,15 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UISegmentedControl.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/Panels/RZCardContainerViewController.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "UI/Transport/RZHotelTransportInfoRouteCell.h"
 #include "iPhoneUI/ViewControllers/TransportInfo/RZHotelTransportInfoSectionHeaderView.h"
 #include "iPhoneUI/ViewControllers/TransportInfo/Rides/RZUberEstimateViewController.h"
@@ -45,18 +42,13 @@ void RZHotelTransportInfoViewController::viewDidLoad()
 {
     UITableViewController::viewDidLoad();
     showTranslation(*this, "ios_pb_transport_info");
-    reloadWithLanguage(*tableView());
     tableView()->setEstimatedRowHeight(130);
     tableView()->setRowHeight(UITableViewAutomaticDimension);
     tableView()->registerCellReuseIdentifier(RZHotelTransportInfoRouteCell::identifier,
                                              [] { return std::make_shared<RZHotelTransportInfoRouteCell>(); });
     tableView()->registerCellReuseIdentifier(RZUberGetThereTableViewCell::identifier,
                                              [] { return std::make_shared<RZUberGetThereTableViewCell>(); });
-    if (groups_.size() > 1) {
-        addTransportOptionChooser(0);
-        languageChanges_ = NotificationCenter::observe(
-            RZLanguageChange, [this](const auto &) { addTransportOptionChooser(shownGroup_); });
-    }
+    addTransportOptionChooser();
 
     const UINavigationController *const navigation = navigationController(*this);
     if (presentingViewController() && navigation && navigation->viewControllers().front().get() == this)
@@ -75,13 +67,15 @@ void RZHotelTransportInfoViewController::viewDidAppear(bool animated)
     GoogleAnalyticsHelper::trackScreen("Local Transportation Info");
 }
 
-void RZHotelTransportInfoViewController::addTransportOptionChooser(size_t shown)
+void RZHotelTransportInfoViewController::addTransportOptionChooser()
 {
+    if (groups_.size() < 2)
+        return;
     QStringList titles;
     for (const RZHotelTransportOptions::Group &group : groups_)
         titles += titleOfGroup(group.kind);
     const auto chooser = std::make_shared<UISegmentedControl>(titles);
-    chooser->setSelectedSegmentIndex(int(shown));
+    chooser->setSelectedSegmentIndex(int(shownGroup_));
     chooser->on(ValueChanged, [this, chooser = chooser.get()] { showGroup(size_t(chooser->selectedSegmentIndex())); });
 
     const auto header = std::make_shared<UIView>(QRectF(0, 0, view()->bounds().width(), 56));

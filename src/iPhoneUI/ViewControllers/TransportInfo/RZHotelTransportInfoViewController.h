@@ -16,6 +16,7 @@ public:
 
     void viewDidLoad() override;
     void viewDidAppear(bool animated) override;
+    void languageDidChange() override { addTransportOptionChooser(); }
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
     int numberOfSectionsInTableView(UITableView &) override { return int(departures_.size()); }
@@ -36,7 +37,7 @@ private:
         Error error = {};
     };
 
-    void addTransportOptionChooser(size_t shown);
+    void addTransportOptionChooser();
     void showGroup(size_t index);
     bool uberIsEnabled() const;
     bool isRideRow(const IndexPath &path) const;
@@ -50,6 +51,5 @@ private:
     int uberExperimentVariant_ = 0;
     size_t shownGroup_ = 0;
     std::vector<Departure> departures_;
-    Subscription languageChanges_;
     Weak<RZCardContainerViewController> cardController_;
 };

@@ -15,7 +15,7 @@
 
 RZMyWishlistsController::RZMyWishlistsController() : WishlistsViewController("RZMyWishlistsController")
 {
-    languageChange();
+    languageDidChange();
 }
 
 void RZMyWishlistsController::viewDidLoad()
@@ -31,7 +31,7 @@ void RZMyWishlistsController::viewWillAppear(bool animated)
     GoogleAnalyticsHelper::trackScreen("My Wishlists View");
 }
 
-void RZMyWishlistsController::languageChange()
+void RZMyWishlistsController::languageDidChange()
 {
     // The tablet's popover has no room for a title beside its buttons.
     setTitle(Device::isTablet() ? QString() : translatedStringForTag("ios_sidebar_menu_lists"));

@@ -1,10 +1,9 @@
 #pragma once
 
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Wishlists/WishlistsViewController.h"
 
 // The user's wishlists, which can be opened and, while signed in, renamed and deleted.
-class RZMyWishlistsController : public WishlistsViewController, public TranslatedScreen
+class RZMyWishlistsController : public WishlistsViewController
 {
 public:
     RZMyWishlistsController();
@@ -12,7 +11,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void setEditing(bool editing, bool animated = false) override;
-    void languageChange() override;
+    void languageDidChange() override;
 
 private:
     void openList(const WishListPointer &list);

@@ -1,8 +1,6 @@
 #include "iPhoneUI/ViewControllers/Wishlists/WishlistsNavigator.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Wishlists/WishListService.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/Navigation/Routes/RecentsRoutes.h"
@@ -15,8 +13,6 @@ WishlistsNavigator::WishlistsNavigator()
     setSideMenuItem(*this, std::make_shared<SideMenuItem>(QString(), iconImage("ricon-heart", 22, Qt::white)));
     listChanges_ =
         NotificationCenter::observe(RZWishListDidChange, [this](const Notification &) { updatePresentation(); });
-    languageChanges_ =
-        NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { updateSideMenuItem(); });
     updatePresentation();
 }
 
@@ -39,11 +35,6 @@ void WishlistsNavigator::updatePresentation()
     installSideMenuBarButtonItem(*screen);
     setPreferredContentSize(screen->preferredContentSize());
     setViewControllers({screen});
-    updateSideMenuItem();
-}
-
-void WishlistsNavigator::updateSideMenuItem()
-{
     sideMenuItem(*this).setTitle(
-        translatedStringForTag(showsWishlists_ == true ? "ios_sidebar_menu_lists"_tag : "my_favourite_hotels_ios"_tag));
+        [usesWishlists] { return usesWishlists ? "ios_sidebar_menu_lists"_tag : "my_favourite_hotels_ios"_tag; });
 }

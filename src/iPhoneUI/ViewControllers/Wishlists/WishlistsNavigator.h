@@ -12,8 +12,7 @@ public:
 
 private:
     void updatePresentation();
-    void updateSideMenuItem();
 
     std::optional<bool> showsWishlists_;
-    Subscription listChanges_, languageChanges_;
+    Subscription listChanges_;
 };

@@ -73,7 +73,6 @@ TEST_F(CustomerCareTests, ListsNumbersByCountryName)
     };
     EXPECT_TRUE(isBefore("France", "Germany"));
     speak("de");
-    languageChange(*stack);
     driver.settle();
     EXPECT_TRUE(driver.sees(heading("Alle lokalen Nummern")));
     EXPECT_TRUE(isBefore("Deutschland", "Frankreich"));

@@ -20,12 +20,12 @@ bool showsPhoto(const UIView &view)
 class LandingPageTests : public ResultsUnderTest
 {
 protected:
-    using Page = RZUFILandingPageViewController;
-
-    void open(QDate checkin = {}, Page::Place where = Page::Place::Pushed)
+    void open(QDate checkin = {}, bool isPushed = true)
     {
         driver.open(navigation_);
-        navigation_->pushViewController(std::make_shared<Page>(place("lisbon"), where, checkin), false);
+        navigation_->pushViewController(
+            std::make_shared<RZUFILandingPageViewController>(LandingPageRoute{place("lisbon"), checkin, isPushed}),
+            false);
         driver.settle();
     }
     void close()

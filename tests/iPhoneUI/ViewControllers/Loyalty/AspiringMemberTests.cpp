@@ -29,7 +29,6 @@ TEST_F(AspiringMemberBannerTests, ShowsRemainingStaysUntilSignOut)
     EXPECT_FALSE(UserDefaults::standard()->boolean("RZAspiringLumaroViewShouldAnimate")) << "only the first time";
 
     speak("de");
-    banner->languageChange();
     EXPECT_TRUE(driver.sees("Noch 2 Aufenthalte bis zur Lumaro-Mitgliedschaft"));
 
     RZUserProfileService::instance().logout();

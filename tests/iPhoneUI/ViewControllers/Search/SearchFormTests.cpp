@@ -8,7 +8,6 @@
 #include "Platform/Positioning/DevicePosition.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
-#include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
 #include "iPhoneUI/ViewControllers/Search/YellowSearchOptionsViewController.h"
@@ -359,15 +358,11 @@ TEST_F(SearchFormTests, FitsInEveryLanguageAndSize)
 {
     for (const char *language : {"en", "de", "ar"}) {
         speak(language);
-        form->languageChange();
-        invalidateLayoutRecursively(*driver.window());
         driver.settle();
         driver.saveScreenshot(QString("Search form, ") + language);
     }
     speak("de");
-    invalidateLayoutRecursively(*driver.window());
     setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
-    form->languageChange();
     driver.settle();
     driver.saveScreenshot("Search form, large type");
     EXPECT_LE(driver.find(button("Suchen")).frame().bottom(), 667);

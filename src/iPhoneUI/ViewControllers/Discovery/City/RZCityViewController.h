@@ -5,17 +5,13 @@
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/DiscoveryRoutes.h"
-#include "UI/Presentation/TranslatedScreen.h"
 
 class CityHeader;
 class MonthPicker;
 class RZCallToActionButton;
 
 // A city that the user may want to travel to. The button at the bottom leads to its properties in the chosen month.
-class RZCityViewController : public UIViewController,
-                             public UITableViewDataSource,
-                             public UITableViewDelegate,
-                             public TranslatedScreen
+class RZCityViewController : public UIViewController, public UITableViewDataSource, public UITableViewDelegate
 {
 public:
     explicit RZCityViewController(CityPageRoute page);
@@ -24,7 +20,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void willMoveToParentViewController(UIViewController *parent) override;
-    void languageChange() override { load(); }
+    void languageDidChange() override { load(); }
 
 private:
     // Views are made when they scroll into sight, and then kept.

@@ -91,10 +91,8 @@ void ExploreViewController::viewWillAppear(bool animated)
         load();
 }
 
-void ExploreViewController::languageChange()
+void ExploreViewController::languageDidChange()
 {
-    if (!isViewLoaded())
-        return;
     if (const auto &search = header_->searchBar())
         search->setPlaceholder(translatedStringForTag("ios_explore_search_placeholder"));
     header_->progress()->refresh();

@@ -5,7 +5,6 @@
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/TextInput/UISearchBarDelegate.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Discovery/Views/PlaceStrip.h"
 
 class ExploreHeader;
@@ -15,8 +14,7 @@ struct ThemeRoute;
 class ExploreViewController : public UIViewController,
                               public UITableViewDataSource,
                               public UITableViewDelegate,
-                              public UISearchBarDelegate,
-                              public TranslatedScreen
+                              public UISearchBarDelegate
 {
 public:
     ExploreViewController();
@@ -24,7 +22,7 @@ public:
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
-    void languageChange() override;
+    void languageDidChange() override;
 
 private:
     struct Strip

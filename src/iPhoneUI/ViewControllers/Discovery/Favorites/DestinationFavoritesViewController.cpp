@@ -71,11 +71,6 @@ void DestinationFavoritesViewController::viewWillAppear(bool animated)
     GoogleAnalyticsHelper::trackScreen("Destination Favourites");
 }
 
-void DestinationFavoritesViewController::languageChange()
-{
-    load();
-}
-
 void DestinationFavoritesViewController::load()
 {
     DestinationFavorites::instance()->load(guarded(this, [this](const Error &error) {

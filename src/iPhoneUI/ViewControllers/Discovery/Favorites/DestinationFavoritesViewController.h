@@ -2,22 +2,20 @@
 
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Presentation/TranslatedScreen.h"
 
 class RZResizableTableHeaderView;
 
 // The places that the user has marked with a heart. An empty list explains the heart.
 class DestinationFavoritesViewController : public UIViewController,
                                            public UITableViewDataSource,
-                                           public UITableViewDelegate,
-                                           public TranslatedScreen
+                                           public UITableViewDelegate
 {
 public:
     DestinationFavoritesViewController();
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
-    void languageChange() override;
+    void languageDidChange() override { load(); }
 
 private:
     void showList();

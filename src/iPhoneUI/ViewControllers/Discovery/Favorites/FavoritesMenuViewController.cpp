@@ -3,7 +3,6 @@
 #include "Core/Discovery/DestinationFavorites.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -90,10 +89,8 @@ QSizeF FavoritesMenuViewController::fittingSize()
 
 void FavoritesMenuViewController::textSizeDidChange()
 {
-    DispatchQueue::main().async(guarded(this, [this] {
-        if (RZPopoverViewController *popover = rzPopoverViewController(*this))
-            popover->setDesiredContentSize(fittingSize(), false);
-    }));
+    if (RZPopoverViewController *popover = rzPopoverViewController(*this))
+        popover->setDesiredContentSize(fittingSize(), false);
 }
 
 // Opening

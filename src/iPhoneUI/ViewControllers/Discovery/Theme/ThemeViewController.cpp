@@ -59,7 +59,7 @@ void ThemeViewController::viewDidLoad()
     load();
 }
 
-void ThemeViewController::languageChange()
+void ThemeViewController::languageDidChange()
 {
     load();
     translatedThemes_.load(inspirationThemes(), [this](const Error &) { showTitle(); });

@@ -5,15 +5,11 @@
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/DiscoveryRoutes.h"
-#include "UI/Presentation/TranslatedScreen.h"
 
 class ThemeHeader;
 
 // The places of an inspiration theme.
-class ThemeViewController : public UIViewController,
-                            public UITableViewDataSource,
-                            public UITableViewDelegate,
-                            public TranslatedScreen
+class ThemeViewController : public UIViewController, public UITableViewDataSource, public UITableViewDelegate
 {
 public:
     explicit ThemeViewController(ThemeRoute theme);
@@ -21,7 +17,7 @@ public:
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
-    void languageChange() override;
+    void languageDidChange() override;
 
 private:
     struct Place

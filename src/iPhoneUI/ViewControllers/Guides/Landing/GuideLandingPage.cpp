@@ -2,18 +2,19 @@
 
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 GuideLandingPage::GuideLandingPage(const CityGuide &guide)
     : GuideScreen(guide), cityGuide_(guide),
-      guideChanges_(NotificationCenter::observe(kNFCityGuidesReloaded, [this](const Notification &) { updateStay(); })),
-      languageChanges_(NotificationCenter::observe(RZLanguageChange, [this](const Notification &) {
-          closing_ = DispatchQueue::main().after(0, [this] { close(); }); // other screens are still being translated
-      }))
+      guideChanges_(NotificationCenter::observe(kNFCityGuidesReloaded, [this](const Notification &) { updateStay(); }))
 {
+}
+
+void GuideLandingPage::languageDidChange()
+{
+    closing_ = DispatchQueue::main().after(0, [this] { close(); }); // other screens are still being notified
 }
 
 void GuideLandingPage::updateStay()

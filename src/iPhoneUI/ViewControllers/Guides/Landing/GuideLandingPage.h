@@ -15,9 +15,10 @@ protected:
     virtual void stayDidChange() = 0; // after the view has been loaded
 
 private:
+    void languageDidChange() override;
     void updateStay();
     void close();
 
     CityGuide cityGuide_;
-    Subscription guideChanges_, languageChanges_, closing_;
+    Subscription guideChanges_, closing_;
 };

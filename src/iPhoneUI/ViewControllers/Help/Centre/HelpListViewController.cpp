@@ -1,14 +1,13 @@
 #include "iPhoneUI/ViewControllers/Help/Centre/HelpListViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
-HelpListViewController::HelpListViewController(TranslationTag title, double lineSpacing)
-    : title_(title), lineSpacing_(lineSpacing)
+HelpListViewController::HelpListViewController(TranslationTag title, double lineSpacing) : lineSpacing_(lineSpacing)
 {
-    setTitle(translatedStringForTag(title_));
+    showTranslation(*this, title);
 }
 
 void HelpListViewController::viewDidLoad()
@@ -22,12 +21,6 @@ void HelpListViewController::viewDidLoad()
     view()->setBackgroundColor(resvanaGrayColor05());
     addFillingSubview(*view(), collectionView);
     collectionViewDataSource_ = std::make_shared<RZCollectionViewDataSource>(collectionView);
-    reload();
-}
-
-void HelpListViewController::languageChange()
-{
-    setTitle(translatedStringForTag(title_));
     reload();
 }
 

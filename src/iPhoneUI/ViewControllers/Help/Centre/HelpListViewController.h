@@ -2,15 +2,14 @@
 
 #include "Core/Localization/TranslationTag.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Help/Centre/RZCollectionViewDataSource.h"
 
 // A screen of the help centre. Subclasses describe its sections.
-class HelpListViewController : public UIViewController, public TranslatedScreen
+class HelpListViewController : public UIViewController
 {
 public:
     void viewDidLoad() override;
-    void languageChange() override;
+    void languageDidChange() override { reload(); }
 
 protected:
     using Section = RZCollectionViewDataSource::Section;
@@ -21,7 +20,6 @@ protected:
     void reload();
 
 private:
-    const TranslationTag title_;
     const double lineSpacing_;
     std::shared_ptr<RZCollectionViewDataSource> collectionViewDataSource_;
 };

@@ -2,13 +2,13 @@
 
 #include "Core/DataModel/References/CSNumber.h"
 #include "Core/Localization/RightToLeftText.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/Confirmation/CustomerService/SupportCall.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Cells/RZTableViewCell.h"
@@ -25,9 +25,9 @@ static std::shared_ptr<UIView> headerOrFooter(const AttributedString &text)
 }
 
 ContactTableViewController::ContactTableViewController(TranslationTag title, const QString &trackedName)
-    : UITableViewController(UITableViewStyle::Grouped), title_(title), trackedName_(trackedName)
+    : UITableViewController(UITableViewStyle::Grouped), trackedName_(trackedName)
 {
-    setTitle(translatedStringForTag(title_));
+    showTranslation(*this, title);
 }
 
 void ContactTableViewController::viewDidLoad()
@@ -43,13 +43,6 @@ void ContactTableViewController::viewWillAppear(bool animated)
     UITableViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen(trackedName_);
     reload();
-}
-
-void ContactTableViewController::languageChange()
-{
-    setTitle(translatedStringForTag(title_));
-    if (isViewLoaded())
-        reload();
 }
 
 void ContactTableViewController::reload()

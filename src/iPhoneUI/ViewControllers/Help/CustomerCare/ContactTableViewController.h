@@ -4,17 +4,16 @@
 #include "Platform/Controls/UIImage.h"
 #include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "Platform/Text/AttributedString.h"
-#include "UI/Presentation/TranslatedScreen.h"
 
 class CSNumber;
 
 // A table of ways to reach customer service. Subclasses describe its rows.
-class ContactTableViewController : public UITableViewController, public TranslatedScreen
+class ContactTableViewController : public UITableViewController
 {
 public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
-    void languageChange() override;
+    void languageDidChange() override { reload(); }
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
     int numberOfSectionsInTableView(UITableView &) override { return int(sections_.size()); }
@@ -49,7 +48,6 @@ private:
     void reload();
     const Row &rowAt(const IndexPath &path) const;
 
-    const TranslationTag title_;
     const QString trackedName_;
     std::vector<Section> sections_;
 };

@@ -1,13 +1,11 @@
 #include "iPhoneUI/ViewControllers/Loyalty/Introduction/RZLumaroIntroductionViewController.h"
 
 #include "Core/Account/SignedInProfile.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Foundation/Device.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
@@ -93,7 +91,6 @@ void RZLumaroIntroductionViewController::viewDidLoad()
 {
     view()->setBackgroundColor(Qt::white);
     showContent();
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { showContent(); });
 }
 
 void RZLumaroIntroductionViewController::showContent()

@@ -11,6 +11,7 @@ public:
     explicit RZLumaroIntroductionViewController(const LumaroIntroductionRoute &settings);
 
     void viewDidLoad() override;
+    void languageDidChange() override { showContent(); }
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 
 private:
@@ -19,5 +20,4 @@ private:
     std::shared_ptr<UIView> searchButton();
 
     const LumaroIntroductionRoute settings_;
-    Subscription languageChanges_;
 };

@@ -33,12 +33,6 @@ void AspiringLumaroViewController::viewDidLoad()
     update();
 }
 
-void AspiringLumaroViewController::languageChange()
-{
-    if (isViewLoaded())
-        update();
-}
-
 void AspiringLumaroViewController::update()
 {
     const RZUserProfileService &account = RZUserProfileService::instance();

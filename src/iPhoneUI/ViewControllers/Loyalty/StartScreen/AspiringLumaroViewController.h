@@ -2,17 +2,16 @@
 
 #include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Presentation/TranslatedScreen.h"
 
 class RZAspiringLumaroView;
 
 // A part of the start screen that tells a user who is nearly a member how close membership is. It appears once there
 // are photos of the stays: with an animation the first time on a device, and from then on without moving the content.
-class AspiringLumaroViewController : public UIViewController, public TranslatedScreen
+class AspiringLumaroViewController : public UIViewController
 {
 public:
     void viewDidLoad() override;
-    void languageChange() override;
+    void languageDidChange() override { update(); }
 
 private:
     void update();

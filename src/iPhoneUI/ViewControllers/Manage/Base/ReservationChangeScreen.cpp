@@ -3,14 +3,12 @@
 #include "Core/Networking/Changes/SendChange.h"
 #include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/DispatchQueue.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
@@ -42,11 +40,13 @@ void ReservationChangeScreen::viewDidLoad()
     tableView()->setBackgroundColor(resvanaGrayColor05());
     tableView()->setSectionFooterHeight(noHeight);
     reloadRows();
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) {
-        if (explain_)
-            setExplanation(explain_);
-        reloadRows();
-    });
+}
+
+void ReservationChangeScreen::languageDidChange()
+{
+    if (explain_)
+        setExplanation(explain_);
+    reloadRows();
 }
 
 void ReservationChangeScreen::viewWillAppear(bool animated)

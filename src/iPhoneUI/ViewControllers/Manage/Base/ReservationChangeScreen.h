@@ -18,6 +18,7 @@ class ReservationChangeScreen : public UITableViewController
 public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
+    void languageDidChange() override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 
     // Closes this screen and those above it, and no other.
@@ -89,7 +90,7 @@ private:
     std::vector<Section> sections_;
     std::shared_ptr<RZModalActionViewPresenter> pickerSheet_;
     LoadingToken loading_;
-    Subscription loadingDelay_, languageChanges_;
+    Subscription loadingDelay_;
 };
 
 // "We couldn't make this change", for a change or request that failed.

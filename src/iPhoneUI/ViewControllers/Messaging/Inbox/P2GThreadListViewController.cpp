@@ -3,7 +3,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Scrolling/UIRefreshControl.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -140,11 +139,6 @@ void P2GThreadListViewController::updateRefreshControl()
 void P2GThreadListViewController::tableViewDidEndDisplayingCell(UITableView &, UITableViewCell &cell, const IndexPath &)
 {
     static_cast<P2GPropertyTableViewCell &>(cell).stopLoadingPicture();
-}
-
-void P2GThreadListViewController::textSizeDidChange()
-{
-    DispatchQueue::main().async(guarded(this, [this] { adjustPopoverHeight(false); }));
 }
 
 void P2GThreadListViewController::adjustPopoverHeight(bool animated)

@@ -20,7 +20,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
-    void textSizeDidChange() override;
+    void textSizeDidChange() override { adjustPopoverHeight(false); }
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
 protected:

@@ -7,7 +7,6 @@
 #include "Core/Messaging/Texts/MessageThreadTexts.h"
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
@@ -33,7 +32,6 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Messaging/P2GMessageThreadResponseHeader.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Headers/P2GMessageThreadHeaderView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/MessageThreadActions.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GMessageToastView.h"
@@ -121,7 +119,6 @@ void P2GMessageThreadViewController::viewDidLoad()
     dataSource_->registerReusableViewsWithTableView(*tableView_);
     tableView_->setDelegate(this);
     tableView_->setDataSource(dataSource_);
-    reloadWithLanguage(*tableView_);
     layOutViews();
 
     const auto tap = std::make_shared<UITapGestureRecognizer>([this] { tapToDismissAction(); });
@@ -220,10 +217,6 @@ void P2GMessageThreadViewController::observeThread()
                   [this] { messagesChanged({}); });
     // "Today" and "Yesterday".
     observers_ += Calendar::observeToday([this] { messagesChanged({}); });
-    observers_.on(RZLanguageChange, [this] {
-        threadChanged();
-        messagesChanged({});
-    });
     // The stay can end, or be cancelled on another device.
     observers_.on(ResvanaCloudResvanasUpdatedNotification, [this] {
         if (reservation_->resvana())
@@ -248,6 +241,12 @@ void P2GMessageThreadViewController::threadChanged()
     dataSource_->setAverageResponseTimeString(thread ? longLocalizedResponseTimeString(*thread) : QString());
     updateCallButton();
     reservation_->find();
+}
+
+void P2GMessageThreadViewController::languageDidChange()
+{
+    threadChanged();
+    messagesChanged({});
 }
 
 void P2GMessageThreadViewController::measureAgain()

@@ -40,6 +40,7 @@ public:
     void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
     void textSizeDidChange() override { measureAgain(); }
+    void languageDidChange() override;
     void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }

@@ -1,8 +1,6 @@
 #include "iPhoneUI/ViewControllers/MyReviews/Contributions/RZMyReviewsVariantViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/CoreNotifications.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Contributions/RZMyReviewsMenuView.h"
@@ -18,7 +16,6 @@ std::shared_ptr<UIView> RZMyReviewsVariantViewController::makeContentView()
         case RZMyReviewsMenuView::Photos: return presentGalleryViewController();
         }
     };
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { reviewsDidChange(); });
     return columnOf({menuView_, tableView()});
 }
 

@@ -14,6 +14,7 @@ public:
 private:
     std::shared_ptr<UIView> makeContentView() override;
     void reviewsDidChange() override;
+    void languageDidChange() override { reviewsDidChange(); }
 
     void presentApprovedUserReviewListViewController();
     void presentVotedReviewListViewController();
@@ -21,5 +22,4 @@ private:
 
     std::shared_ptr<RZMyReviewsMenuView> menuView_;
     RZMyReviewsLists myReviewsLists_{{}};
-    Subscription languageChanges_;
 };

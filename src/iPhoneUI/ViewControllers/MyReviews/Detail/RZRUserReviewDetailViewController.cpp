@@ -4,7 +4,6 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "UI/Reviews/Cards/ReviewPhotos.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Detail/RZRUserReviewDetailView.h"
 #include "iPhoneUI/ViewControllers/MyReviews/RZMyReviewsView.h"
@@ -23,7 +22,6 @@ RZRUserReviewDetailViewController::RZRUserReviewDetailViewController(const QStri
       photosExperimentEnabled_(trackVariant(photosExperiment) != 0)
 {
     showTranslation(*this, "user_review_title");
-    reloadWithLanguage(*this);
     setEdgesForExtendedLayout({});
 }
 
@@ -34,7 +32,7 @@ void RZRUserReviewDetailViewController::loadView()
     setView(myReviewsView_);
 }
 
-void RZRUserReviewDetailViewController::viewDidLoad()
+void RZRUserReviewDetailViewController::showOrFetchReview()
 {
     if (review_)
         showReview();

@@ -16,12 +16,14 @@ public:
     RZRUserReviewDetailViewController(const QString &reviewInvitationID, const QString &resvanaID);
 
     void loadView() override;
-    void viewDidLoad() override;
+    void viewDidLoad() override { showOrFetchReview(); }
+    void languageDidChange() override { showOrFetchReview(); }
     void viewWillAppear(bool animated) override;
     void viewDidLayoutSubviews() override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 
 private:
+    void showOrFetchReview();
     void fetchReview();
     void showReview();
 

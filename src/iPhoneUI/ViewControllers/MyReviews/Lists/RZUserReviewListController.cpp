@@ -2,7 +2,6 @@
 
 #include "Platform/Foundation/DispatchQueue.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Cards/RZUserReviewTableViewCell.h"
 
 static const QString userReviewCellIdentifier = QStringLiteral("RZUserReviewTableViewCellIdentifier");
@@ -20,7 +19,6 @@ RZUserReviewListController::RZUserReviewListController(std::shared_ptr<UITableVi
     tableView_->setContentInset({4, 0, 4, 0});
     tableView_->setDataSource(this);
     tableView_->setDelegate(this);
-    reloadWithLanguage(*tableView_);
 }
 
 void RZUserReviewListController::setUserReviews(std::vector<RZRUserReview> reviews)

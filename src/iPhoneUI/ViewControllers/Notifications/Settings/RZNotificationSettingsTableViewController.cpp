@@ -3,7 +3,6 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
@@ -89,7 +88,6 @@ void RZNotificationSettingsTableViewController::viewDidLoad()
         if (UserProfileChange(notice.info).hasSignedIn())
             reloadInBackground();
     });
-    contextChanges_.on(RZLanguageChange, [this] { reloadInBackground(); });
 }
 
 void RZNotificationSettingsTableViewController::viewWillAppear(bool animated)

@@ -15,6 +15,7 @@ public:
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
+    void languageDidChange() override { reloadInBackground(); }
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
     int numberOfSectionsInTableView(UITableView &) override { return int(settings_.size()); }

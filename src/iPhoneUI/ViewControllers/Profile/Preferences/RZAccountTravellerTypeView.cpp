@@ -2,7 +2,6 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/PreferenceLayout.h"
 
 using Type = RZAccountTravellerTypeView::TravellerType;
@@ -16,7 +15,6 @@ RZAccountTravellerTypeView::RZAccountTravellerTypeView() : SSVContainerView("RZA
     addAction("toggleLeisureType", [this] { toggle(Type::Leisure); });
     bindPreferenceStyles(*boundObjects());
     loadServerSideView();
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { showType(); });
     showType();
 }
 

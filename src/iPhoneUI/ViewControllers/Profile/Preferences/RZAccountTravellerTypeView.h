@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Core/Support/CoreNotifications.h"
 #include "ServerDrivenViews/Layouts/SSVShippedLayout.h"
 #include "ServerDrivenViews/Views/SSVContainerView.h"
 
@@ -21,7 +20,7 @@ private:
 
     std::shared_ptr<UIView> makeLayout();
     void showType();
+    void languageDidChange() override { showType(); }
 
     TravellerType travellerType_ = TravellerType::None;
-    Subscription languageChanges_;
 };

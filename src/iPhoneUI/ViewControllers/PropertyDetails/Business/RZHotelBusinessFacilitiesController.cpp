@@ -1,7 +1,6 @@
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZHotelBusinessFacilitiesController.h"
 
 #include "UI/DesignSystem/Labels/TranslatedText.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/BusinessSectionDataSource.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/BusinessSummaryRows.h"
 
@@ -9,10 +8,9 @@ RZHotelBusinessFacilitiesController::RZHotelBusinessFacilitiesController(const s
     : UITableViewController(UITableViewStyle::Grouped), hotel_(hotel)
 {
     showTranslation(*this, "ios_bb_hp_facilities_header");
-    reloadWithLanguage(*this);
 }
 
-void RZHotelBusinessFacilitiesController::viewDidLoad()
+void RZHotelBusinessFacilitiesController::showRows()
 {
     dataSource_ = std::make_shared<BusinessSectionDataSource>(QString(), amenityRows(*hotel_));
     dataSource_->registerReusableViewsWithTableView(*tableView());

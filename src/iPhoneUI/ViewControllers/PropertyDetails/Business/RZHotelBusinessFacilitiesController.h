@@ -10,9 +10,12 @@ class RZHotelBusinessFacilitiesController : public UITableViewController
 {
 public:
     explicit RZHotelBusinessFacilitiesController(const std::shared_ptr<Hotel> &hotel);
-    void viewDidLoad() override;
+    void viewDidLoad() override { showRows(); }
+    void languageDidChange() override { showRows(); }
 
 private:
+    void showRows();
+
     const std::shared_ptr<Hotel> hotel_;
     std::shared_ptr<BusinessSectionDataSource> dataSource_;
 };

@@ -13,7 +13,6 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZHotelBusinessSummaryDataSource.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/RZCTAFooterView.h"
 
@@ -21,7 +20,6 @@ RZHotelBusinessSummaryController::RZHotelBusinessSummaryController(std::shared_p
     : UITableViewController(UITableViewStyle::Grouped), hotel_(std::move(hotel))
 {
     showTranslation(*this, "ios_business_travelers_summary_header");
-    reloadWithLanguage(*this);
 }
 
 void RZHotelBusinessSummaryController::viewDidLoad()
@@ -32,15 +30,20 @@ void RZHotelBusinessSummaryController::viewDidLoad()
     table.setSeparatorInset({});
     table.setSeparatorColor(resvanaGrayColor05());
     tableUpdates_ = std::make_shared<RZDefaultDataSourceDelegate>(table);
-    dataSource_ = std::make_shared<RZHotelBusinessSummaryDataSource>(hotel_);
-    dataSource_->setDelegate(tableUpdates_);
-    dataSource_->registerReusableViewsWithTableView(table);
-    table.setDataSource(dataSource_);
+    showRows();
     hotelUpdates_ = NotificationCenter::observe(HotelWasUpdatedNotification, [this](const Notification &update) {
         const auto newer = std::dynamic_pointer_cast<const Hotel>(update.object);
         if (newer && *newer == *hotel_)
             hotel_ = std::const_pointer_cast<Hotel>(newer);
     });
+}
+
+void RZHotelBusinessSummaryController::showRows()
+{
+    dataSource_ = std::make_shared<RZHotelBusinessSummaryDataSource>(hotel_);
+    dataSource_->setDelegate(tableUpdates_);
+    dataSource_->registerReusableViewsWithTableView(*tableView());
+    tableView()->setDataSource(dataSource_);
 }
 
 void RZHotelBusinessSummaryController::viewWillAppear(bool animated)

@@ -12,6 +12,7 @@ public:
     explicit RZHotelBusinessSummaryController(std::shared_ptr<Hotel> hotel);
 
     void viewDidLoad() override;
+    void languageDidChange() override { showRows(); }
     void viewWillAppear(bool animated) override;
 
     std::shared_ptr<UIView> tableViewViewForHeaderInSection(UITableView &table, int section) override;
@@ -19,6 +20,7 @@ public:
     void tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
 
 private:
+    void showRows();
     bool hasRooms() const;
     void actionAvailability();
 

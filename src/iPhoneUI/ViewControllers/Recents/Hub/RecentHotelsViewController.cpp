@@ -46,11 +46,10 @@ void RecentHotelsViewController::viewDidLoad()
         addFavoritesButton();
 }
 
-void RecentHotelsViewController::languageChange()
+void RecentHotelsViewController::languageDidChange()
 {
-    RecentsViewController::languageChange();
-    if (isViewLoaded())
-        navigationItem(*this).setRightBarButtonItem(list_->navigationButton());
+    RecentsViewController::languageDidChange();
+    navigationItem(*this).setRightBarButtonItem(list_->navigationButton());
 }
 
 RecentsDescription RecentHotelsViewController::listDescription() const

@@ -24,7 +24,7 @@ public:
     void showSelectedHotel(const Hotel &hotel, int listType);
 
     void viewDidLoad() override;
-    void languageChange() override;
+    void languageDidChange() override;
 
 private:
     std::shared_ptr<RecentsList> makeList();

@@ -1,7 +1,6 @@
 #include "iPhoneUI/ViewControllers/Reserving/Steps/FormStepViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/Attribution/DeepLinkingAnalytic.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/Funnel/ResvanaAnalytics.h"
@@ -39,14 +38,15 @@ void FormStepViewController::viewDidLoad()
             if (isVisible())
                 trackFormGoal(QStringLiteral("mobile_user_exits_app_from_resvana_step_%1").arg(step_));
         });
-    // The settings can be open in another tab.
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) {
-        if (!isOutdated())
-            languageDidChange();
-    });
 }
 
 void FormStepViewController::languageDidChange()
+{
+    if (!isOutdated())
+        updateTexts();
+}
+
+void FormStepViewController::updateTexts()
 {
     if (!title().isEmpty())
         showStepAsTitle();

@@ -11,6 +11,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
+    void languageDidChange() override;
 
 protected:
     // Advertising segments.
@@ -19,7 +20,7 @@ protected:
     FormStepViewController(std::shared_ptr<Resvana> stay, int step);
 
     // Shows all texts again. What was typed must stay.
-    virtual void languageDidChange();
+    virtual void updateTexts();
 
     // At the table's width.
     double fittingHeight(UIView &view);
@@ -34,5 +35,5 @@ private:
     void showStepAsTitle();
 
     const int step_;
-    Subscription entersBackground_, languageChanges_;
+    Subscription entersBackground_;
 };

@@ -5,7 +5,6 @@
 #include "Core/Stores/Results/Filters/FilterChoices.h"
 #include "Core/Stores/Results/Filters/FilterTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -39,11 +38,10 @@ QuickFiltersBar::QuickFiltersBar() : scroller_(std::make_shared<RZScrollView>())
     addFillingSubview(*this, scroller_);
     activate({scroller_->height() == row_->height() + 12});
     changes_.on(HotelResultsDidChangeRelevantNotification, &results(), [this] { reloadData(); });
-    changes_.on(RZLanguageChange, [this] { followLanguage(); });
-    followLanguage();
+    QuickFiltersBar::languageDidChange();
 }
 
-void QuickFiltersBar::followLanguage()
+void QuickFiltersBar::languageDidChange()
 {
     const bool isRightToLeft = UIApplication::shared().isRightToLeft();
     scroller_->setLayoutDirection(isRightToLeft ? RZLayoutDirection::RightToLeft : RZLayoutDirection::LeftToRight);

@@ -19,6 +19,7 @@ public:
     void reloadData();
 
 private:
+    void languageDidChange() override;
     // The filter, its choice and the title, because two choices can have the same one. The filter is null for several
     // together.
     using ID = std::tuple<const HotelLocalFilter *, qint64, QString>;
@@ -33,7 +34,6 @@ private:
     static std::vector<Tag> popularTags();
     static std::optional<Tag> lastFilters();
     void show(const std::vector<Tag> &tags);
-    void followLanguage();
 
     const std::shared_ptr<RZScrollView> scroller_;
     const std::shared_ptr<UIStackView> row_;

@@ -7,7 +7,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/UIScrollView.h"
@@ -46,10 +45,12 @@ void RZInLineFiltersViewController::viewDidLoad()
     for (const QString &name : {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification})
         changes_.on(name, &results_, [this] { resultsDidChange(); });
     changes_.on({RZCurrencyUniChange, RZDistanceUnitChange}, [this] { reloadData(); });
-    changes_.on(RZLanguageChange, [this] {
-        removeAllSubviews(*view());
-        showSections();
-    });
+}
+
+void RZInLineFiltersViewController::languageDidChange()
+{
+    removeAllSubviews(*view());
+    showSections();
 }
 
 void RZInLineFiltersViewController::showSections()

@@ -36,6 +36,7 @@ public:
 
     void viewDidLoad() override;
     void viewWillDisappear(bool animated) override;
+    void languageDidChange() override;
 
 private:
     void showSections();

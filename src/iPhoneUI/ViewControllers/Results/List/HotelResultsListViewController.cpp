@@ -146,7 +146,7 @@ bool HotelResultsListViewController::prefersStatusBarHidden() const
     return searchBar_->isSearchBarActive();
 }
 
-void HotelResultsListViewController::languageChange()
+void HotelResultsListViewController::languageDidChange()
 {
     HotelSearchResultCell::purge();
     searchBar_->showTexts();

@@ -3,7 +3,6 @@
 #include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/Flip/RZSceneSwitchItem.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsRows.h"
 #include "iPhoneUI/ViewControllers/Results/List/RZHotelTableViewCounter.h"
 
@@ -28,7 +27,6 @@ public:
 
 // The list of the latest search results, with a name filter.
 class HotelResultsListViewController : public UIViewController,
-                                       public TranslatedScreen,
                                        public RZSceneSwitchItem,
                                        public UIScrollViewDelegate,
                                        public HotelResultsRowsDelegate
@@ -45,7 +43,7 @@ public:
     void viewWillDisappear(bool animated) override;
     void viewDidDisappear(bool animated) override;
     bool prefersStatusBarHidden() const override;
-    void languageChange() override;
+    void languageDidChange() override;
     QString switchActionTitle() const override;
 
 private:

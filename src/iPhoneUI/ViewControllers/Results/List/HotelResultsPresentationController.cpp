@@ -74,12 +74,11 @@ void HotelResultsPresentationController::viewWillDisappear(bool animated)
         sortPicker_->dismiss(false);
 }
 
-void HotelResultsPresentationController::languageChange()
+void HotelResultsPresentationController::languageDidChange()
 {
     filterBar_->showTitle();
     titleView_->showSearch();
     updateFlipButton();
-    list_->languageChange();
 }
 
 // Filtering

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "UI/Presentation/Flip/RZFlipController.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Map/RZHotelsMapViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Sorting/SortPickerTable.h"
@@ -14,7 +13,6 @@ class UIBarButtonItem;
 // The results screen: the search summary, the list with the map behind it, the sort picker and the filter button.
 class HotelResultsPresentationController : public RZFlipController,
                                            public RZHotelsMapViewControllerDelegate,
-                                           public TranslatedScreen,
                                            public HotelResultsListViewControllerDelegate,
                                            public SortPickerTableDelegate
 {
@@ -28,7 +26,7 @@ public:
     void textSizeDidChange() override { measureSortPicker(); }
     void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
-    void languageChange() override;
+    void languageDidChange() override;
 
 private:
     std::shared_ptr<UIViewController> makeMap();

@@ -1,12 +1,10 @@
 #include "iPhoneUI/ViewControllers/Results/List/SameNightMessage.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 
 static constexpr std::string_view experiment = "book_after_midnight_for_the_same_night_iphone";
@@ -21,9 +19,7 @@ bool SameNightMessage::isUsefulFor(QDate checkin)
     return checkin == lastNight() || checkin == Calendar::today();
 }
 
-SameNightMessage::SameNightMessage(QDate checkin)
-    : isForLastNight_(checkin == lastNight()),
-      languageChanges_(NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { showTexts(); }))
+SameNightMessage::SameNightMessage(QDate checkin) : isForLastNight_(checkin == lastNight())
 {
     showTexts();
     actionButton()->onTap([this] {

@@ -17,10 +17,10 @@ public:
     void setClose(std::function<void()> close) { close_ = std::move(close); }
 
 private:
+    void languageDidChange() override { showTexts(); }
     void showTexts();
 
     const bool isForLastNight_;
     std::function<void(QDate checkin)> searchOtherNight_;
     std::function<void()> close_;
-    const Subscription languageChanges_;
 };

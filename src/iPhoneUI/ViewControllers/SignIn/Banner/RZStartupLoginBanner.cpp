@@ -3,7 +3,6 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -60,13 +59,14 @@ RZStartupLoginBanner::RZStartupLoginBanner(Weak<RZStartupLoginBannerDelegate> de
     observers_.on({closedFlag.notification, authenticatedFlag.notification}, [this] { updateCollapsedStatus(true); });
     observers_.on(UserProfileChangedNotification,
                   [this](const Notification &change) { userProfileChanged(UserProfileChange(change.info)); });
-    observers_.on(RZLanguageChange, [this] {
-        bindTexts();
-        updateCollapsedStatus(false);
-    });
     addAction("close", [] { closedFlag.set(); });
     addAction("login", [this] { login(); });
     loadServerSideView();
+    RZStartupLoginBanner::languageDidChange();
+}
+
+void RZStartupLoginBanner::languageDidChange()
+{
     bindTexts();
     updateCollapsedStatus(false);
 }

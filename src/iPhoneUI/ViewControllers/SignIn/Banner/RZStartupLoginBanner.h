@@ -38,6 +38,7 @@ private:
     std::shared_ptr<UIView> makeLayout();
     QString labelMarkup() const;
     void bindTexts();
+    void languageDidChange() override;
     void login();
     void userProfileChanged(const UserProfileChange &change);
     void showWelcomeMessage();

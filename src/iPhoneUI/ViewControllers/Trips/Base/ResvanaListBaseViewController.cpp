@@ -129,11 +129,9 @@ void ResvanaListBaseViewController::viewDidDisappear(bool)
     observers_.clear();
 }
 
-void ResvanaListBaseViewController::languageChange()
+void ResvanaListBaseViewController::languageDidChange()
 {
     updateNavigationItem();
-    if (!isViewLoaded())
-        return;
     reload();
     updateRefreshControl();
 }

@@ -3,14 +3,13 @@
 #include "Core/Localization/TranslationTag.h"
 #include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Scrolling/Tables/UITableViewController.h"
-#include "UI/Presentation/TranslatedScreen.h"
 
 class ResvanasListNoDataButtonsView;
 class ResvanasListNoDataTextView;
 
 // The base of the screens that list reservations. It follows the store while it is visible, and provides pull to
 // refresh, the import button and the empty state. A subclass fills the table.
-class ResvanaListBaseViewController : public UIViewController, public TranslatedScreen
+class ResvanaListBaseViewController : public UIViewController
 {
 public:
     static TranslationTag menuTitle();
@@ -22,7 +21,7 @@ public:
     void viewDidAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
-    void languageChange() override;
+    void languageDidChange() override;
 
 protected:
     virtual void updateResvanas() = 0;

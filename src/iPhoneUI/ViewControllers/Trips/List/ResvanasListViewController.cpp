@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Trips/List/ResvanasListViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Trips/Trips.h"
 #include "Platform/Scrolling/Tables/TableColors.h"
@@ -18,8 +17,9 @@ static const std::shared_ptr<ResvanasListResvanaViewController> &pageIn(const UI
 ResvanasListViewController::ResvanasListViewController(ResvanaListScope scope)
     : scope_(scope), loadingMoreView_(std::make_shared<ResvanasListLoadingMoreResvanasView>())
 {
-    const UIImage icon = iconImage("ricon-suitcase", 24);
-    setSideMenuItem(*this, std::make_shared<SideMenuItem>(translatedStringForTag(menuTitle()), icon));
+    const auto item = std::make_shared<SideMenuItem>(QString(), iconImage("ricon-suitcase", 24));
+    item->setTitle(menuTitle);
+    setSideMenuItem(*this, item);
 }
 
 void ResvanasListViewController::viewDidLoad()
@@ -32,12 +32,6 @@ void ResvanasListViewController::viewDidLoad()
     ResvanasListDataSource::registerReusableViewsWithTableView(table());
     table().setDataSource(&dataSource_);
     table().setDelegate(this);
-}
-
-void ResvanasListViewController::languageChange()
-{
-    ResvanaListBaseViewController::languageChange();
-    sideMenuItem(*this).setTitle(translatedStringForTag(menuTitle()));
 }
 
 void ResvanasListViewController::updateResvanas()

@@ -14,7 +14,6 @@ public:
     explicit ResvanasListViewController(ResvanaListScope scope = ResvanaListScope::All);
 
     void viewDidLoad() override;
-    void languageChange() override;
 
     std::shared_ptr<UIView> tableViewViewForHeaderInSection(UITableView &table, int section) override;
     bool tableViewShouldHighlightRowAtIndexPath(UITableView &, const IndexPath &) override { return false; }

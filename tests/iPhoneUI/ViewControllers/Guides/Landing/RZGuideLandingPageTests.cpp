@@ -105,7 +105,7 @@ TEST_F(RZGuideLandingPageTests, ClosesWhenLanguageChanges)
     driver.open(navigation);
     navigation->pushViewController(std::make_shared<RZGuideLandingPageViewController>(guide), false);
     navigation->pushViewController(std::make_shared<UIViewController>(), false);
-    NotificationCenter::post(RZLanguageChange);
+    UIApplication::languageChanged();
     driver.waitUntil([&] { return navigation->viewControllers().size() == 1; });
 }
 

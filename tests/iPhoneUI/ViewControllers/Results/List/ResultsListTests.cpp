@@ -147,7 +147,6 @@ TEST_F(ResultsListTests, ReusedOverFilterBannerIsInCurrentLanguage)
     ASSERT_TRUE(driver.sees("No properties match"));
     driver.tap(button("Cancel"));
     speak("de");
-    screen->languageChange();
     driver.settle();
     driver.find(field()).type("xyz");
     EXPECT_TRUE(driver.sees("Keine passende Unterkunft"));

@@ -12,6 +12,7 @@
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Guides/GuidesMenuTitle.h"
 #include "UI/Guides/Opening/RZGuideLanguageSelectionViewController.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Guides/CityGuidesMenuItem.h"
@@ -43,7 +44,7 @@ CityGuidesListViewController::CityGuidesListViewController(qint64 scrollToUfi)
       noGuidesLabel_(styledLabel(resvanaSansBold(), resvanaGrayColor01(), 0)),
       menuItem_(std::make_shared<CityGuidesMenuItem>()), scrollToUfi_(scrollToUfi)
 {
-    setTitle(menuItem_->title());
+    showTranslation(*this, guidesMenuTitle());
     setPreferredContentSize(guidesPopoverSize);
     setSideMenuItem(*this, menuItem_);
 }
@@ -104,14 +105,6 @@ void CityGuidesListViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
     menuItem_->markAsSeen();
-}
-
-void CityGuidesListViewController::languageChange()
-{
-    menuItem_->updateTitle();
-    setTitle(menuItem_->title());
-    if (isViewLoaded())
-        loadDataSource();
 }
 
 void CityGuidesListViewController::updateCityGuidesList()

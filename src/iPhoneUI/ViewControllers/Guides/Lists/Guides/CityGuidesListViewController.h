@@ -4,7 +4,6 @@
 #include "Platform/Scrolling/Tables/UITableViewDelegate.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/Panels/ORBRefreshTableHeaderView.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Guides/CityGuidesListDataSource.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Guides/GuidesListActions.h"
 
@@ -13,7 +12,6 @@ class CityGuidesMenuItem;
 // The guides for the user's stays, and the other cities that have one. On a tablet, guides are downloaded and removed
 // here.
 class CityGuidesListViewController : public UIViewController,
-                                     public TranslatedScreen,
                                      public UITableViewDelegate,
                                      public ORBRefreshTableHeaderDelegate
 {
@@ -25,7 +23,7 @@ public:
     void viewDidLayoutSubviews() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
-    void languageChange() override;
+    void languageDidChange() override { loadDataSource(); }
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 
     double tableViewHeightForRowAtIndexPath(UITableView &, const IndexPath &path) override;

@@ -1,7 +1,6 @@
 #include "iPhoneUI/ViewControllers/Guides/Lists/Guides/CityGuidesMenuItem.h"
 
 #include "Core/Guides/Lists/ListedGuides.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/Guides/GuidesMenuTitle.h"
@@ -11,13 +10,8 @@ CityGuidesMenuItem::CityGuidesMenuItem()
       guideChanges_(
           NotificationCenter::observe(kNFCityGuidesReloaded, [this](const Notification &) { updateBadgeCount(); }))
 {
-    updateTitle();
+    setTitle(guidesMenuTitle);
     updateBadgeCount();
-}
-
-void CityGuidesMenuItem::updateTitle()
-{
-    setTitle(translatedStringForTag(guidesMenuTitle()));
 }
 
 void CityGuidesMenuItem::updateBadgeCount()

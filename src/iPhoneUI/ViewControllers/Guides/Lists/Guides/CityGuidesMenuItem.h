@@ -8,7 +8,6 @@ class CityGuidesMenuItem : public SideMenuItem
 public:
     CityGuidesMenuItem();
 
-    void updateTitle();
     void updateBadgeCount();
     void markAsSeen();
 

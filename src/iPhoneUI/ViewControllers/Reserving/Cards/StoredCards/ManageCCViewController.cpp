@@ -6,7 +6,6 @@
 #include "Core/Reserving/ResvanaCreditCards.h"
 #include "Core/Reserving/ResvanaPayments.h"
 #include "Core/Reserving/StoredCardChoice.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -76,10 +75,12 @@ void ManageCCViewController::viewDidLoad()
     updateSections();
     profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification,
                                                   [this](const Notification &) { profileDidChange(); });
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) {
-        banker_.updateNotice();
-        updateSections();
-    });
+}
+
+void ManageCCViewController::languageDidChange()
+{
+    banker_.updateNotice();
+    updateSections();
 }
 
 void ManageCCViewController::viewWillAppear(bool animated)

@@ -34,6 +34,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
+    void languageDidChange() override;
     bool accessibilityPerformEscape() override;
     void cancelled() override;
 
@@ -72,5 +73,5 @@ private:
     bool showAddCardSection_ = true;
     bool editingNewCard_ = false;
     Weak<ManageCCViewControllerDelegate> delegate_;
-    Subscription profileChanges_, languageChanges_;
+    Subscription profileChanges_;
 };

@@ -104,9 +104,9 @@ void ResvanaProcess2ViewController::updateSections()
     makeSections();
 }
 
-void ResvanaProcess2ViewController::languageDidChange()
+void ResvanaProcess2ViewController::updateTexts()
 {
-    FormStepViewController::languageDidChange();
+    FormStepViewController::updateTexts();
     if (isSubmitting())
         return;
     if (banker_)

@@ -21,7 +21,7 @@ public:
     void viewDidAppear(bool animated) override;
 
 private:
-    void languageDidChange() override;
+    void updateTexts() override;
     void makeSections();
     FormSection paymentScheduleSection() const;
     FormSection summarySection() const;

@@ -60,9 +60,9 @@ void ResvanaProcess1ViewController::viewDidLoad()
                                                   [this](const Notification &) { reloadIfAccountChanged(); });
 }
 
-void ResvanaProcess1ViewController::languageDidChange()
+void ResvanaProcess1ViewController::updateTexts()
 {
-    FormStepViewController::languageDidChange();
+    FormStepViewController::updateTexts();
     showLanguageNote();
     updateTableViewFields();
 }

@@ -35,7 +35,7 @@ private:
         friend bool operator==(const Account &, const Account &) = default;
     };
 
-    void languageDidChange() override;
+    void updateTexts() override;
     void showLanguageNote();
     void makeCells();
     void updateNavigationItems();
