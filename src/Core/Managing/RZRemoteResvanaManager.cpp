@@ -315,7 +315,8 @@ void RZRemoteResvanaManager::makeLumaroSpecialRequest(const RZSpecialRequest &fr
         const auto requested = std::ranges::find(all, type, [](const auto &each) { return each->requestType; });
         return requested != all.end() && (*requested)->state() != RZSpecialRequest::State::NotRequested;
     };
-    enqueueRequest({.name = "freebie " + type}, request, [=, this](const QVariantMap &response, const Error &error) {
+    const Send send = [=](RPCManager::Either finish) { return sendChange(request, finish); };
+    enqueueCall(send, [=, this](const QVariantMap &response, const Error &error) {
         Error failure = errorUnlessSuccess(response, error);
         const auto freebies =
             objectForKey<QVariantMap>(dictionaryForKey(response, "data"), "lumaro_reservation_freebies");

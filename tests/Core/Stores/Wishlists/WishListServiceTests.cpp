@@ -110,7 +110,7 @@ TEST_P(WishListServiceTests, MakesEachChangeOnceWhenResponsesAreLost)
     for (const int lost : {1, 3}) {
         const QString name = QString("Trip %1").arg(lost);
         injectFault({{"fault", "truncate"}, {"calls", "mobile.Wishlist"}, {"times", lost}});
-        const auto list = service().createWishlistWithName(name);
+        const auto list = service().createWishlistWithName(name + ' ');
         ASSERT_TRUE(waitFor([&] { return list->wishlistId().has_value(); }));
         injectFault({{"fault", "truncate"}, {"calls", "mobile.Wishlist"}, {"times", lost}});
         list->setName(name + " by train");

@@ -162,8 +162,10 @@ TEST_F(MessageThreadScreenTests, ChargeIsAnsweredOnce)
     offerCharge();
     openScreen();
     Driver::saveScreenshot("thread-charge");
-    injectFault({{"fault", "drop"}, {"calls", "mobile.approveRequestCharge"}, {"times", 3}});
+    // An acceptance isn't repeated by itself, because the charge may have risen.
+    injectFault({{"fault", "drop"}, {"calls", "mobile.approveRequestCharge"}, {"times", 1}});
     driver.tap(button("Accept"));
+    driver.waitFor("Not sent");
     driver.waitUntil([this] { return driver.find(button("Accept")).isEnabled(); });
 
     thread().stopPolling(); // the outcome would arrive before the response
