@@ -1,6 +1,8 @@
 #include "iPhoneUI/ViewControllers/Reserving/Steps/FormStepViewController.h"
 
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/Attribution/DeepLinkingAnalytic.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/Funnel/ResvanaAnalytics.h"
@@ -8,7 +10,6 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
-#include "Platform/Foundation/NotificationCenter.h"
 
 static void trackFormGoal(const QString &name)
 {
@@ -33,11 +34,15 @@ void FormStepViewController::viewDidLoad()
     ResvanaProcessViewController::viewDidLoad();
     view()->setAccessibilityIdentifier(QStringLiteral("resvana_process_%1_page").arg(step_));
     trackFormGoal(QStringLiteral("mobile_user_reached_resvana_step_%1").arg(step_));
-    entersBackground_ =
-        NotificationCenter::observe(UIApplicationDidEnterBackgroundNotification, [this](const Notification &) {
-            if (isVisible())
-                trackFormGoal(QStringLiteral("mobile_user_exits_app_from_resvana_step_%1").arg(step_));
-        });
+    changes_.on(UIApplicationDidEnterBackgroundNotification, [this] {
+        if (isVisible())
+            trackFormGoal(QStringLiteral("mobile_user_exits_app_from_resvana_step_%1").arg(step_));
+    });
+    // After a change of language, the property's page loads the offers again.
+    changes_.on({RZResvanaObjectHotelChangedNotification, RZResvanaObjectRoomsChangedNotification}, [this] {
+        if (showsSelection())
+            updateTexts();
+    });
 }
 
 void FormStepViewController::languageDidChange()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/ResvanaProcessViewController.h"
 
 // What the two steps share: their tracking, and how they report a failed check.
@@ -35,5 +36,5 @@ private:
     void showStepAsTitle();
 
     const int step_;
-    Subscription entersBackground_;
+    Subscriptions changes_;
 };

@@ -101,6 +101,7 @@ TEST_F(FormStepsTests, FollowsLanguageAndKeepsInput)
         speak("en");
         open();
         speak("de");
+        stay->setHotel(loadHotel()); // as the property's page does
         driver.settle();
         const QStringList changed = textPlaces(*driver.window()).keys();
         open();
