@@ -58,6 +58,7 @@ void FormPrices::didLoad(const Error &error, const Completion &completion)
 void FormPrices::rememberPrices()
 {
     pricedSelection_ = StaySelection(*stay_);
+    language_ = ResvanaI18N::currentLanguageCode();
     breakdown_ = stay_->priceBreakdown() ? std::optional(*stay_->priceBreakdown()) : std::nullopt;
     payment_ = stay_->directPaymentDetails() ? std::optional(*stay_->directPaymentDetails()) : std::nullopt;
 }

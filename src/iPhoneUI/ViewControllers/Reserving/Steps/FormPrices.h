@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Reserving/Prices/PriceInformationLoader.h"
 #include "Core/Reserving/StaySelection.h"
 #include "Core/Support/LoadingToken.h"
@@ -23,7 +24,12 @@ public:
     // For prices that were another account's.
     void discard();
     bool isLoading() const { return loader_.isLoading(); }
-    bool areCurrent() const { return stay_->priceBreakdown() && StaySelection(*stay_) == pricedSelection_; }
+    // For the selected rooms, with texts in the user's language.
+    bool areCurrent() const
+    {
+        return stay_->priceBreakdown() && StaySelection(*stay_) == pricedSelection_
+            && ResvanaI18N::currentLanguageCode() == language_;
+    }
 
 private:
     void didLoad(const Error &error, const Completion &completion);
@@ -34,6 +40,7 @@ private:
     PriceInformationLoader loader_;
     LoadingToken dialog_;
     StaySelection pricedSelection_;
+    LanguageCode language_;
     std::optional<RZBookPriceBreakdown> breakdown_;
     std::optional<RZDirectPaymentDetails> payment_;
 };

@@ -71,6 +71,8 @@ TEST_F(FormStepsTests, CompletesOnlyNewestPriceLoad)
     EXPECT_TRUE(loadPrices(prices));
     EXPECT_TRUE(prices.areCurrent());
     EXPECT_TRUE(roomsSummaryText(*stay).startsWith("2x "));
+    speak("de");
+    EXPECT_FALSE(prices.areCurrent()) << "their texts are English";
 }
 
 TEST_F(FormStepsTests, AsksForLatinLettersInArabic)
