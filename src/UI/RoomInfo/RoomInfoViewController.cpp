@@ -2,7 +2,9 @@
 
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Hotel/OutdatedOffers.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/Funnel/RZReservationFlowTrackingContext.h"
 #include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -84,6 +86,10 @@ void RoomInfoViewController::observeChanges()
     hotelChanges_ = subject_.stay->observe("hotel", [this] { updateHotelRoom(); });
     offerChanges_ =
         NotificationCenter::observe(HotelDidChangeRoomsNotification, [this](const auto &) { updateHotelRoom(); });
+    accountChanges_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &) {
+        if (isVisible())
+            refreshOutdatedOffers();
+    });
     backgroundChanges_ = NotificationCenter::observe(UIApplicationDidEnterBackgroundNotification, [this](const auto &) {
         if (currentlyVisibleViewController().get() == this)
             trackPredefinedGoal("mobile_user_exits_app_from_room_page");
@@ -101,6 +107,7 @@ void RoomInfoViewController::viewWillAppear(bool animated)
     UIViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen("Hotel Room Info View");
     updateHotelRoom();
+    refreshOutdatedOffers();
 }
 
 void RoomInfoViewController::viewDidAppear(bool animated)
@@ -140,6 +147,14 @@ void RoomInfoViewController::updateHotelRoom()
     }
     rows_ = RoomInfoRows(subject_, options_, layout_, *actions_).build();
     infoTableView_->reloadData();
+}
+
+// The tablet's page, which is below, does so itself. An open form needs the present offers.
+void RoomInfoViewController::refreshOutdatedOffers()
+{
+    const auto hotel = subject_.stay->hotel();
+    if (layout_ == RoomInfoLayout::Phone && !actions_->addingRooms() && orEmpty(hotel).areOffersOutdated())
+        NotificationCenter::post(HotelOffersAreOutdatedNotification, hotel.get());
 }
 
 // The tip above the reserve button

@@ -37,6 +37,7 @@ private:
     void layOutViews();
     void observeChanges();
     void updateHotelRoom();
+    void refreshOutdatedOffers();
     void updateResvanaPopoverMessageVisibility();
     void updateInfoTableBottomInset();
 
@@ -62,5 +63,5 @@ private:
     std::shared_ptr<UIView> noCCRequiredView_;
     std::shared_ptr<CallToActionBar> footerView_;
     std::shared_ptr<RZPopoverMessageView> bookButtonPopoverMessageView_;
-    Subscription hotelChanges_, offerChanges_, backgroundChanges_;
+    Subscription hotelChanges_, offerChanges_, accountChanges_, backgroundChanges_;
 };

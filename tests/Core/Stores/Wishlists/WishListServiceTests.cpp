@@ -76,6 +76,17 @@ TEST_P(WishListServiceTests, SendsChangesOfANewListWhenItsIDArrives)
     EXPECT_TRUE(serverHas([] { return service().wishlists().isEmpty(); }));
 }
 
+TEST_P(WishListServiceTests, RefreshKeepsUnansweredChange)
+{
+    signIn(DemoAccount::Member);
+    injectFault({{"fault", "drop"}, {"calls", "mobile.Wishlist"}, {"times", 1}}); // so it arrives later
+    const auto list = service().wishlists().last();
+    list->setName("Long trip");
+    service().updateWishlists(true);
+    waitForRefresh();
+    EXPECT_EQ(list->name(), "Long trip");
+}
+
 TEST_P(WishListServiceTests, ShowsStoredListsAfterDelayedRestore)
 {
     signIn(DemoAccount::Member);

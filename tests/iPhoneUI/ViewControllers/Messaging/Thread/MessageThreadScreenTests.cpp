@@ -294,9 +294,10 @@ TEST_F(MessageThreadScreenTests, RequestFormClosesWhenStayIsCancelledElsewhere)
         } else {
             AggregateResvanaCloud::instance()->refreshResvanas();
         }
-        driver.waitUntil([this] { return !driver.sees("Parking"); });
+        driver.waitUntil([this] { return !driver.sees("Parking") && !driver.sees("How many parking spaces"); });
         driver.settle();
         EXPECT_FALSE(driver.sees(button("Requests")));
+        EXPECT_LE(driver.find(button("Send")).frame().bottom(), driver.window()->bounds().bottom());
     }
 }
 
