@@ -42,13 +42,15 @@ protected:
         fillInGuestsForm(email);
         loseOrder();
     }
-    void nameFriendAsGuest()
+    // On the first step.
+    void retype(const char *name, const QString &text)
     {
-        scrollTo(field("Guest's full name")).tap();
+        scrollTo(field(name)).tap();
         driver.press(Qt::Key_A, Qt::ControlModifier);
-        typeAndReturn("Grace Hopper");
+        typeAndReturn(text);
         goToStepTwo();
     }
+    void nameFriendAsGuest() { retype("Guest's full name", "Grace Hopper"); }
 
     static QString numberOnServer()
     {
@@ -219,4 +221,90 @@ TEST_F(LostResponsesTests, SameRoomForFriendIsReservedBesides)
         guests << reservation.toMap()["rooms"].toList().value(0).toMap()["guest_name"].toString();
     EXPECT_EQ(guests.size(), 2);
     EXPECT_EQ(guests.count("Grace Hopper"), 1) << qPrintable(guests.join(u','));
+}
+
+TEST_F(LostResponsesTests, OtherRoomIsReservedAtOnceForGuestWithCommaAfterRefusal)
+{
+    openRoomList();
+    openFormWithOneRoom();
+    typeContactDetails();
+    retype("Guest's full name", "Ada Byron, Jr.");
+    typeVisaCard();
+    control("refuseReservation", {{"reason", "room_full"}});
+    confirm();
+    dismissAlert("has just been taken");
+    driver.waitFor(button("Add a room"));
+    driver.settle();
+
+    stay().setBookedCount(1, *stay().hotel()->rooms().back());
+    driver.settle();
+    openForm();
+    retype("Guest's full name", "Ada Byron, Jr.");
+    typeVisaCard();
+    confirm();
+    waitForOnlyReservation();
+    EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
+}
+
+TEST_F(LostResponsesTests, StayAppearsOnceItCanBeRead)
+{
+    loseGuestsOrder();
+    reconnect();
+    const QString method = "resvanas.getMyResvana";
+    injectFault({{"fault", "status"}, {"amount", 503}, {"calls", method}, {"times", 1}});
+    injectFault({{"fault", "body"}, {"body", QVariantList()}, {"calls", method}, {"times", 1}, {"after", 1}});
+    for (int questions = 0; questions < 4 && !driver.sees(heading("Reservation confirmation")); ++questions) {
+        driver.wait(30);
+        processEventsFor(200);
+    }
+    waitForOnlyReservation();
+}
+
+TEST_F(LostResponsesTests, MemberWhoGoesOnAsGuestLearnsOfReservation)
+{
+    control("changeAccount",
+            {{"email", member}, {"profile", QVariantMap{{"first_name", "Ada"}, {"last_name", "Byron"}}}});
+    signIn(member);
+    openRoomList();
+    openFormWithOneRoom();
+    goToStepTwo();
+    typeMissingSecurityCode();
+    loseOrder();
+    reconnect();
+    injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "resvanas.processResvana"}, {"times", 1}});
+    driver.wait(30); // for a question, which is under way when the member signs out
+    account().logout();
+    driver.waitFor(button("Sign in"));
+    driver.settle();
+    scrollTo(field("First name"), -160);
+    typeContactDetails();
+    retype("Guest's full name", "ada byron");
+    typeVisaCard();
+    confirm();
+    dismissAlert("is confirmed");
+    EXPECT_EQ(reservationsOnServer(member).size(), 1);
+    EXPECT_TRUE(reservationsOnServer().isEmpty());
+}
+
+TEST_F(LostResponsesTests, TravellerLearnsThatLaterWishIsNotInReservation)
+{
+    loseGuestsOrder();
+    driver.swipeBack();
+    retype("Special requests", "I use a wheelchair");
+    typeVisaCard();
+    reconnect();
+    confirm();
+    dismissAlert("what you have changed since");
+    EXPECT_EQ(waitForOnlyReservation()["comments"], "");
+    EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
+}
+
+TEST_F(LostResponsesTests, TapSucceedsWhenQuestionIsLostOnce)
+{
+    loseGuestsOrder();
+    reconnect();
+    injectFault({{"fault", "drop"}, {"calls", "resvanas.processResvana"}, {"times", 1}});
+    confirm();
+    waitForOnlyReservation();
+    EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
 }
