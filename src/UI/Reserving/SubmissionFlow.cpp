@@ -55,6 +55,12 @@ static void reportToFormerUser(const std::function<void()> &finished)
                 [finished](int) { finished(); });
 }
 
+// Call it when the confirmation is open.
+static void explainReservedBefore()
+{
+    showMessage(translatedStringForTag("resvana_earlier_unchanged"), translatedStringForTag("resvana_earlier_title"));
+}
+
 static void showReservationWithoutForm(const std::shared_ptr<RZCompletedResvana> &resvana)
 {
     const auto visible = topMostPresentedViewController();
@@ -70,10 +76,14 @@ static void showOutcomeWithoutForm(const ResvanaOrder &order, const ResvanaSubmi
         return showMessage(failure->message(), failure->title());
     if (StaySelection(*order.stay) == order.selection)
         clearStay(*order.stay);
-    if (const auto *resvana = std::get_if<ResvanaSubmission::Reservation>(&outcome))
+    if (const auto *resvana = std::get_if<ResvanaSubmission::Reservation>(&outcome)) {
         showReservationWithoutForm(*resvana);
-    else
+    } else if (const auto *before = std::get_if<ResvanaSubmission::ReservedBefore>(&outcome)) {
+        showReservationWithoutForm(before->resvana);
+        explainReservedBefore();
+    } else {
         reportToFormerUser([] {});
+    }
 }
 
 // The form whose order failed last. It may have been made all the same.
@@ -88,16 +98,20 @@ static Weak<SubmissionFlow> &formWithFailure()
 
 void SubmissionFlow::showEarlierOrder(const std::shared_ptr<RZCompletedResvana> &resvana, const KeptChange &order)
 {
-    if (const auto &form = formWithFailure(); form && form->shows(*resvana, order))
-        form->didFinish(resvana);
+    const auto &form = formWithFailure();
+    if (const auto outcome = form ? form->outcomeOf(order, resvana) : std::nullopt)
+        form->didFinish(*outcome);
     else
         showReservationWithoutForm(resvana);
 }
 
-bool SubmissionFlow::shows(const RZCompletedResvana &resvana, const KeptChange &order) const
+std::optional<ResvanaSubmission::Outcome> SubmissionFlow::outcomeOf(const KeptChange &earlier,
+                                                                    const ResvanaSubmission::Reservation &resvana) const
 {
-    return !isBusy() && order_.stay && StaySelection(*order_.stay) == order_.selection
-        && ResvanaSubmission::isFor(order_, order, resvana);
+    if (isBusy() || !order_.stay)
+        return {};
+    const ResvanaOrder order = callbacks_.currentOrder ? callbacks_.currentOrder() : order_;
+    return ResvanaSubmission::outcomeOf(order.asChange(), earlier, resvana);
 }
 
 SubmissionFlow::SubmissionFlow(UIViewController &screen, Callbacks callbacks)
@@ -191,10 +205,14 @@ void SubmissionFlow::didFinish(const ResvanaSubmission::Outcome &outcome)
         return processResvanaDidFail(*failure);
     hasReserved_ = true;
     order_ = {.stay = order_.stay};
-    if (const auto *resvana = std::get_if<ResvanaSubmission::Reservation>(&outcome))
+    if (const auto *resvana = std::get_if<ResvanaSubmission::Reservation>(&outcome)) {
         presentResvana(*resvana);
-    else
+    } else if (const auto *before = std::get_if<ResvanaSubmission::ReservedBefore>(&outcome)) {
+        presentResvana(before->resvana);
+        explainReservedBefore();
+    } else {
         reportToFormerUser(guarded(this, [this] { leave(); }));
+    }
 }
 
 void SubmissionFlow::presentResvana(const ResvanaSubmission::Reservation &resvana)

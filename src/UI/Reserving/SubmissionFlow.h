@@ -17,6 +17,8 @@ public:
     // All are optional.
     struct Callbacks
     {
+        // What the screen would order now. Without it, that is what it ordered last.
+        std::function<ResvanaOrder()> currentOrder = {};
         // Also for the request that follows a captcha.
         std::function<void()> willSend = {};
         // Before the confirmation opens.
@@ -29,7 +31,7 @@ public:
         std::function<void()> shouldLeave = {};
     };
 
-    // For an order whose response was lost. Its form closes, unless it shows another order by now.
+    // For an order whose response was lost. Its form closes, unless it shows other rooms, days or guests by now.
     static void showEarlierOrder(const std::shared_ptr<RZCompletedResvana> &resvana, const KeptChange &order);
 
     SubmissionFlow(UIViewController &screen, Callbacks callbacks);
@@ -41,7 +43,8 @@ public:
     bool isBusy() const;
 
 private:
-    bool shows(const RZCompletedResvana &resvana, const KeptChange &order) const;
+    std::optional<ResvanaSubmission::Outcome> outcomeOf(const KeptChange &earlier,
+                                                        const ResvanaSubmission::Reservation &resvana) const;
     void confirmIdentity();
     void book();
     void showTestHotelWarning();

@@ -53,9 +53,14 @@ RZResvanaProcessViewController::RZResvanaProcessViewController(ResvanaOrder orde
         hasReserved_ = true;
         shouldReloadHotel_();
     };
+    const auto currentOrder = [this] {
+        dataSource_->save();
+        return order_;
+    };
     submission_ = std::make_shared<SubmissionFlow>(
         *this,
-        SubmissionFlow::Callbacks{.didReserve = didReserve,
+        SubmissionFlow::Callbacks{.currentOrder = currentOrder,
+                                  .didReserve = didReserve,
                                   .didFail = [this](const auto &failure) { submissionDidFail(failure); },
                                   .shouldLeave = [this] { close(); }});
 }

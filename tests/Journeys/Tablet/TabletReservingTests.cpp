@@ -210,7 +210,7 @@ TEST_F(TabletReservingTests, ShowsFirstOrderWithoutExtrasThatWereAddedAfterLostR
     stay().activateAddonWithId(room->possibleAddons.front().ID, *room, 0);
     servers().faults().clear();
     confirm();
-    driver.waitFor("Nothing else has been reserved");
+    driver.waitFor("It had been made before");
     screenshot("earlier order");
     driver.tap(button("OK"));
     driver.waitFor(heading("Reservation confirmation"));
@@ -221,7 +221,7 @@ TEST_F(TabletReservingTests, ShowsFirstOrderWithoutExtrasThatWereAddedAfterLostR
     EXPECT_EQ(made.first().toMap()["rooms"].toList().value(0).toMap()["addons"], "NONE");
     driver.tap(button("Done"));
     driver.settle();
-    EXPECT_TRUE(driver.sees(field("Email address"))) << "the form is still open";
+    EXPECT_FALSE(driver.sees(field("Email address"))) << "the form has closed";
 }
 
 TEST_F(TabletReservingTests, NextUserSeesNothingOfEarlierOrder)

@@ -45,6 +45,7 @@ enum class ServerFaultCode {
     MissingArgument = 1002,
     NotFound = 1003,
     InvalidToken = 1009,
+    NotReserved = 1110,
     AlreadyCancelled = 1123,
     AlreadySubmitted = 3026
 };

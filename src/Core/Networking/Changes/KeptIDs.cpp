@@ -21,19 +21,13 @@ KeptChange fromDictionary(const QVariantMap &values)
             .isOrder = values["order"].toBool(),
             .user = values["user"].toLongLong(),
             .sent = values["sent"].toDateTime(),
-            .id = values["id"].toString(),
-            .hadOtherContents = values["hadOtherContents"].toBool()};
+            .id = values["id"].toString()};
 }
 
 QVariantMap asDictionary(const KeptChange &change)
 {
-    return {{"name", change.name},
-            {"contents", change.contents},
-            {"order", change.isOrder},
-            {"user", change.user},
-            {"sent", change.sent},
-            {"id", change.id},
-            {"hadOtherContents", change.hadOtherContents}};
+    return {{"name", change.name}, {"contents", change.contents}, {"order", change.isOrder},
+            {"user", change.user}, {"sent", change.sent},         {"id", change.id}};
 }
 
 // Earlier versions kept an ID for each change. Only orders still matter.
@@ -83,14 +77,12 @@ struct KeptIDs::File
     {
         changes.removeIf(
             [&](const KeptChange &each) { return !each.isOrder && each.sent.secsTo(change.sent) > secondsKept; });
-        const auto known = std::ranges::find(changes, change.name, &KeptChange::name);
+        const auto known = change.isOrder ? changes.end() : std::ranges::find(changes, change.name, &KeptChange::name);
         if (known == changes.end()) {
             change.id = newChangeID();
             return changes.emplaceBack(change);
         }
-        const bool isOther = known->contents != change.contents;
-        change.id = isOther && !change.isOrder ? newChangeID() : known->id;
-        change.hadOtherContents = change.isOrder && (isOther || known->hadOtherContents);
+        change.id = known->contents == change.contents ? known->id : newChangeID();
         return *known = change;
     }
 };

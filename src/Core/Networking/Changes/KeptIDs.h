@@ -13,17 +13,15 @@ QString newChangeID();
 // Something that is bought or added, and the ID by which the server recognizes it when it is sent again.
 struct KeptChange
 {
-    QString name; // the same name gets the same ID: "attraction pass of reservation 1234567"
-    // If the last one counts, such as the size of a bed, others get a new ID. An order has the same ID with any
-    // contents.
-    QString contents = {};
+    // The same name and contents get the same ID, but each order gets a new one.
+    QString name;          // "attraction pass of reservation 1234567"
+    QString contents = {}; // if the last one counts, such as the size of a bed
     bool isOrder = false;
     qint64 user = 0; // who ordered; 0 for a guest
 
     // Set by KeptIDs, which also replaces name and contents with their hashes.
     QDateTime sent = {};
     QString id = {};
-    bool hadOtherContents = false; // an order that was sent before with this ID may arrive in its place
 };
 
 // The IDs that must survive a crash, on disk before they are sent. An order keeps its ID until it is forgotten, other

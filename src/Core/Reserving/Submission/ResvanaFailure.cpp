@@ -86,6 +86,7 @@ QString ResvanaFailure::title() const
     case Combination: return translatedStringForTag("resvana_error_not_bookable_in_this_combination_1");
     case RoomFull: return translatedStringForTag("no_longer_available_heading");
     case SessionExpired: return translatedStringForTag("session_expired_title");
+    case EarlierUnanswered:
     case PriceChanged:
     case Fraud:
     case ServerError:
@@ -104,6 +105,7 @@ QString ResvanaFailure::message() const
     case SelectionChanged: return translatedStringForTag("selection_changed_message");
     case DeviceFull: return translatedStringForTag("resvana_device_full");
     case EarlierReserved: return translatedStringForTag("resvana_earlier_message");
+    case EarlierUnanswered: return translatedStringForTag("resvana_earlier_unanswered");
     case ConnectionLost:
     case AlreadyProcessed: return translatedStringForTag("resvana_connection_lost");
     case BadResponse: return translatedStringForTag("bookprocess_bad_response");

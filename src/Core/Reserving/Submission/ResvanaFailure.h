@@ -13,12 +13,13 @@ class ResvanaFailure
 {
 public:
     enum class Kind {
-        Offline,          // nothing was sent
-        SelectionChanged, // nothing was sent, because the screen shows other rooms or dates
-        DeviceFull,       // nothing was sent, because its request ID couldn't be stored
-        EarlierReserved,  // nothing was sent, because an earlier order turned out to be reserved, and is shown
-        ConnectionLost,   // the reservation may exist
-        BadResponse,      // the reservation may exist
+        Offline,           // nothing was sent
+        SelectionChanged,  // nothing was sent, because the screen shows other rooms or dates
+        DeviceFull,        // nothing was sent, because its request ID couldn't be stored
+        EarlierReserved,   // nothing was sent, because an earlier order turned out to be reserved
+        EarlierUnanswered, // nothing was sent, because the server doesn't say what became of an earlier order
+        ConnectionLost,    // the reservation may exist
+        BadResponse,       // the reservation may exist
         CardNumber,
         CardExpiry,
         CardCVC,

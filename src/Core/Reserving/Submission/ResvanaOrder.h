@@ -6,6 +6,7 @@
 #include "Core/Reserving/StaySelection.h"
 
 class RZReservationFlowTrackingContext;
+struct KeptChange;
 
 // What a screen hands in to be reserved.
 struct ResvanaOrder
@@ -14,6 +15,9 @@ struct ResvanaOrder
 
     // The forms' card is the stay's. Null if there is none.
     const CreditCard *card() const { return path == Path::Instant ? instantCard.get() : stay->creditCard.get(); }
+    // For KeptIDs. The name is what is reserved: rooms, days and guests. The contents are everything else that the user
+    // chose, except what the forms and the instant reservation write differently, such as the telephone number.
+    KeptChange asChange() const;
 
     Path path = Path::PhoneForm;
     std::shared_ptr<Resvana> stay;

@@ -5,9 +5,10 @@
 #include "Core/DataModel/Hotel/OutdatedOffers.h"
 #include "Core/Networking/RZRequestCache.h"
 #include "Core/Reserving/ResvanaRequests.h"
-#include "Core/Reserving/Submission/OrderContents.h"
 #include "Core/Reserving/Submission/SubmissionTracking.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Stores/Reservations/Server/MyResvanaRequests.h"
+#include "Core/Stores/Reservations/Server/ResvanaResponses.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/RequestIdentity.h"
@@ -20,6 +21,9 @@
 #include "Platform/Foundation/NotificationCenter.h"
 
 namespace {
+
+// How many seconds an order without a final response holds up others.
+constexpr qint64 longestProcessing = 10 * 60, longestWay = 24 * 60 * 60;
 
 RZKProcessResvanaRequestConfig requestFor(const ResvanaOrder &order)
 {
@@ -50,24 +54,38 @@ bool isPresent(qint64 user)
 
 } // namespace
 
+// What the server returns for an order that it has accepted.
+struct ReservedOrder
+{
+    // Null unless the response has a number and a PIN.
+    static std::optional<ReservedOrder> fromResponse(const QVariant &response)
+    {
+        const QVariantMap values = response.toMap();
+        const ReservedOrder reserved{.number = stringRepresentationForKey(values, "id"),
+                                     .pin = stringRepresentationForKey(values, "pincode"),
+                                     .response = values};
+        return reserved.number.isEmpty() || reserved.pin.isEmpty() ? std::nullopt : std::optional(reserved);
+    }
+    // The server can't name the reservation yet.
+    bool isPending() const { return number == "0"; }
+
+    QString number, pin;
+    QVariantMap response;
+};
+
 // Holds what was ordered, because the stay can change before the response arrives.
 struct ResvanaSubmission::Attempt
 {
     ResvanaOrder order;
     Completion completion;
     RZKProcessResvanaRequestConfig request;
-    qint64 user = RequestIdentity::current().userID;
+    KeptChange change = order.asChange(); // has an ID once it's sent
     bool isSent = false;
-    KeptChange kept = {}; // once it is sent
+    bool mayBeReserved = false; // in spite of a refusal
     StaySelection selection{*order.stay};
     std::shared_ptr<Hotel> hotel = order.stay->hotel();
     std::shared_ptr<RZCompletedResvana> asSent = RZCompletedResvana::fromBookProcessResvana(*order.stay, "0", "0");
-    OrderContents contents{request, asSent};
 
-    QString traveller() const
-    {
-        return user == 0 ? order.stay->guestDetails.email.trimmed().toLower() : QString("account %1").arg(user);
-    }
     bool isStayUnchanged() const { return StaySelection(*order.stay) == selection; }
 
     // The reservation as the device knows it, without the server's record.
@@ -85,10 +103,19 @@ struct ResvanaSubmission::Attempt
     }
 };
 
-bool ResvanaSubmission::isFor(const ResvanaOrder &order, const KeptChange &earlier, const RZCompletedResvana &reserved)
+// One round of questions. A new round replaces it, and drops its callbacks.
+struct ResvanaSubmission::Questions : Object
 {
-    return OrderContents(requestFor(order), RZCompletedResvana::fromBookProcessResvana(*order.stay, "0", "0"))
-        .isReserved(earlier, &reserved);
+    QList<KeptChange> orders; // not asked about yet
+    RequestHandle request;
+};
+
+std::optional<ResvanaSubmission::Outcome>
+ResvanaSubmission::outcomeOf(const KeptChange &order, const KeptChange &earlier, const Reservation &reserved)
+{
+    if (earlier.name != KeptIDs::hashed(order.name))
+        return {};
+    return earlier.contents == KeptIDs::hashed(order.contents) ? Outcome(reserved) : ReservedBefore{reserved};
 }
 
 ResvanaSubmission &ResvanaSubmission::instance()
@@ -143,59 +170,131 @@ bool ResvanaSubmission::submit(const ResvanaOrder &order, Completion completion)
 
 void ResvanaSubmission::askAboutEarlierOrders()
 {
-    if (isAsking_ || (attempt_ && attempt_->isSent))
-        return;
-    isAsking_ = true;
+    if (attempt_ && attempt_->isSent)
+        return; // finish() asks
     askAgain_.end();
-    const auto isMeant = [this](const KeptChange &order) {
-        // Users who have signed out may order the same again as a guest.
-        return isPresent(order.user) || (attempt_ && attempt_->user == 0 && attempt_->contents.isSame(order));
-    };
-    earlierOrders_.findReserved(isMeant, [this](const std::optional<ReservedOrder> &reserved, const Error &error) {
-        if (error)
-            return didNotAnswer(error);
-        if (reserved)
-            return didFind(*reserved);
-        isAsking_ = false;
-        if (attempt_)
-            send();
-    });
+    questions_ = std::make_shared<Questions>();
+    KeptIDs::instance().findOrders(guarded(questions_.get(), [this](const QList<KeptChange> &orders) {
+        questions_->orders = orders;
+        askNext();
+    }));
 }
 
-void ResvanaSubmission::didNotAnswer(const Error &error)
+void ResvanaSubmission::askNext()
+{
+    if (!questions_->orders.isEmpty()) {
+        const KeptChange earlier = questions_->orders.takeFirst();
+        questions_->request = sendChange(
+            earlier.id, [=, this](const QString &, const AnsweredChange &answered) { return ask(earlier, answered); });
+    } else if (attempt_) {
+        send();
+    }
+}
+
+// Without the other arguments, the server never makes a reservation.
+RequestHandle ResvanaSubmission::ask(const KeptChange &earlier, const AnsweredChange &answered)
+{
+    const auto received = [=, this](const QVariant &response, const Error &error) {
+        const auto reserved = ReservedOrder::fromResponse(response);
+        if (error.is(RPCErrorDomain, RPCErrorCodeNotReserved)) {
+            answered({}, [=, this] {
+                KeptIDs::instance().forget(earlier.id);
+                askNext();
+            });
+        } else if (reserved && !reserved->isPending()) {
+            answered({}, [=, this] { checkReservation(earlier, *reserved); });
+        } else {
+            const bool isProcessing =
+                reserved || ResvanaFailure(error, nullptr).kind() == ResvanaFailure::Kind::AlreadyProcessed;
+            const qint64 longest = isProcessing ? longestProcessing : longestWay;
+            // Only an order that waits is worth asking again at once.
+            const Error repeated = isUnanswered(error) ? error : badResponseError();
+            answered(holdsUpAttempt(earlier, longest) ? repeated : Error(),
+                     [=, this] { didNotAnswer(earlier, longest); });
+        }
+    };
+    return RPCManager::call(
+        "resvanas.processResvana", {}, {{"request_id", earlier.id}},
+        [=](const QVariant &response) { received(response, {}); }, [=](const Error &error) { received({}, error); });
+}
+
+// A guest may be the user who has signed out.
+bool ResvanaSubmission::holdsUpAttempt(const KeptChange &earlier, qint64 longest) const
+{
+    return attempt_ && (attempt_->change.user == 0 || isPresent(earlier.user))
+        && earlier.sent.secsTo(Calendar::now()) < longest;
+}
+
+void ResvanaSubmission::didNotAnswer(const KeptChange &earlier, qint64 longest)
 {
     constexpr double secondsBetweenQuestions = 30;
-    isAsking_ = false;
     askAgain_ = Clock::after(secondsBetweenQuestions, [this] { askAboutEarlierOrders(); });
-    if (attempt_)
-        didFail({error, nullptr});
+    if (holdsUpAttempt(earlier, longest))
+        didFail(ResvanaFailure(ResvanaFailure::Kind::EarlierUnanswered));
+    else
+        askNext();
 }
 
-void ResvanaSubmission::didFind(const ReservedOrder &reserved)
+void ResvanaSubmission::checkReservation(const KeptChange &earlier, const ReservedOrder &reserved)
 {
-    const auto stored = guarded(this, [=, this](const Reservation &resvana, const Error &error) {
+    const auto received = [=, this](const QVariant &response, const Error &error) {
+        const QList<QVariantMap> records = resvanasFromGetMyResvanasCall(response);
+        const auto resvana = records.isEmpty() ? nullptr : RZCompletedResvana::fromSavedDictionary(records.first());
+        if (error || !resvana)
+            return didNotAnswer(earlier, longestWay);
+        if (!resvana->cancelled)
+            return store(earlier, reserved);
+        KeptIDs::instance().forget(earlier.id);
+        askNext();
+    };
+    questions_->request = backend().send(requestForResvanas({reserved.number}, {reserved.pin}), received);
+}
+
+void ResvanaSubmission::store(const KeptChange &earlier, const ReservedOrder &reserved)
+{
+    if (!isPresent(earlier.user))
+        return didFindOfFormerUser(earlier, reserved);
+    const auto stored = guarded(questions_.get(), [=, this](const Reservation &resvana, const Error &error) {
         if (error)
-            return didNotAnswer(error);
-        KeptIDs::instance().forget(reserved.order.id);
-        isAsking_ = false;
-        if (attempt_ && attempt_->contents.isReserved(reserved.order, resvana.get())) {
-            didReserve(reserved);
-            finish(resvana ? Outcome(resvana) : ReservedForFormerUser());
-        } else {
-            if (resvana && found_)
-                found_(resvana, reserved.order);
-            if (attempt_)
-                didFail(ResvanaFailure(ResvanaFailure::Kind::EarlierReserved));
-        }
-        askAboutEarlierOrders();
+            return didNotAnswer(earlier, longestWay);
+        KeptIDs::instance().forget(earlier.id);
+        didFind(earlier, reserved, resvana);
     });
     const auto &store = AggregateResvanaCloud::instance();
-    if (reserved.order.user == 0)
+    if (earlier.user == 0)
         store->addDeviceResvana(reserved.number, reserved.pin, stored);
-    else if (isPresent(reserved.order.user))
-        store->addResvana(reserved.number, reserved.pin, stored);
     else
-        stored(nullptr, Error());
+        store->addResvana(reserved.number, reserved.pin, stored);
+}
+
+void ResvanaSubmission::didFind(const KeptChange &earlier, const ReservedOrder &reserved, const Reservation &resvana)
+{
+    const auto outcome = attempt_ ? outcomeOf(attempt_->change, earlier, resvana) : std::nullopt;
+    if (outcome) {
+        didReserve(reserved);
+        return finish(*outcome);
+    }
+    if (found_)
+        found_(resvana, earlier);
+    if (attempt_)
+        didFail(ResvanaFailure(ResvanaFailure::Kind::EarlierReserved));
+    else
+        askNext();
+}
+
+// Its ID stays for them. Another account learns nothing, and a guest no details.
+void ResvanaSubmission::didFindOfFormerUser(const KeptChange &earlier, const ReservedOrder &reserved)
+{
+    const bool isGuestWaiting = attempt_ && attempt_->change.user == 0;
+    if (isGuestWaiting && outcomeOf(attempt_->change, earlier, nullptr)) {
+        didReserve(reserved);
+        finish(ReservedForFormerUser());
+    } else if (isGuestWaiting && !mentionedIDs_.contains(earlier.id)) {
+        mentionedIDs_ << earlier.id;
+        didFail(ResvanaFailure(ResvanaFailure::Kind::EarlierReserved));
+    } else {
+        askNext();
+    }
 }
 
 // The order
@@ -207,14 +306,12 @@ void ResvanaSubmission::send()
         if (error)
             return didFail(ResvanaFailure(ResvanaFailure::Kind::DeviceFull));
         // Without the user's token, the reservation would not be in their account.
-        if (!isPresent(attempt_->user))
+        if (!isPresent(attempt_->change.user))
             return didFail(ResvanaFailure(ResvanaFailure::Kind::SessionExpired));
-        attempt_->kept = kept;
+        attempt_->change.id = kept.id;
         call_ = sendChange(kept.id, std::bind_front(&ResvanaSubmission::sendOnce, this));
     });
-    KeptIDs::instance().keep(
-        {.name = attempt_->traveller(), .contents = attempt_->contents.text(), .isOrder = true, .user = attempt_->user},
-        didKeep);
+    KeptIDs::instance().keep(attempt_->change, didKeep);
 }
 
 RequestHandle ResvanaSubmission::sendOnce(const QString &id, const AnsweredChange &answered)
@@ -223,13 +320,17 @@ RequestHandle ResvanaSubmission::sendOnce(const QString &id, const AnsweredChang
     return RPCManager::sendRequest(attempt_->request, [=, this](const QVariant &response, const Error &failure) {
         const auto reserved = ReservedOrder::fromResponse(response);
         const Error error = failure || reserved ? failure : badResponseError();
+        const ResvanaFailure refusal =
+            failure ? ResvanaFailure(failure, attempt_->order.card()) : ResvanaFailure::withoutNumber(response);
+        // After a fraud check, it is made in the browser.
+        attempt_->mayBeReserved |= isUnanswered(error) || refusal.kind() == ResvanaFailure::Kind::ServerError
+            || refusal.kind() == ResvanaFailure::Kind::Fraud;
         answered(error, [=, this] {
             if (reserved)
                 return didRespond(*reserved);
-            didFail(failure ? ResvanaFailure(failure, attempt_->order.card())
-                            : ResvanaFailure::withoutNumber(response));
-            if (isUnanswered(error))
-                askAboutEarlierOrders();
+            if (!attempt_->mayBeReserved)
+                KeptIDs::instance().forget(id);
+            didFail(refusal);
         });
     });
 }
@@ -241,7 +342,7 @@ void ResvanaSubmission::didFail(const ResvanaFailure &failure)
         RZRequestCache::sharedCache()->removeAllContents();
         NotificationCenter::post(HotelOffersAreOutdatedNotification, attempt_->hotel.get());
     }
-    const bool hasExpired = failure.kind() == ResvanaFailure::Kind::SessionExpired && isPresent(attempt_->user);
+    const bool hasExpired = failure.kind() == ResvanaFailure::Kind::SessionExpired && isPresent(attempt_->change.user);
     finish(failure);
     // The form then offers to sign in again.
     if (hasExpired)
@@ -250,24 +351,22 @@ void ResvanaSubmission::didFail(const ResvanaFailure &failure)
 
 void ResvanaSubmission::didRespond(const ReservedOrder &reserved)
 {
-    // An earlier order with this ID may have arrived since the server was asked.
-    if (attempt_->kept.hadOtherContents && !reserved.isPending())
-        return didFind({reserved.number, reserved.pin, reserved.response, attempt_->kept});
     const auto local = attempt_->localResvana(reserved);
     // The store saves this record at once, and downloads the server's now or at a later refresh.
     const auto stored = guarded(this, [this, local](const Reservation &resvana, const Error &error) {
-        KeptIDs::instance().forget(attempt_->kept.id);
+        if (isPresent(attempt_->change.user))
+            KeptIDs::instance().forget(attempt_->change.id);
         SubmissionTracking(attempt_->order).didStore(*local, resvana.get(), error);
-        finish(isPresent(attempt_->user) ? Outcome(resvana ? resvana : local) : ReservedForFormerUser());
+        finish(isPresent(attempt_->change.user) ? Outcome(resvana ? resvana : local) : ReservedForFormerUser());
     });
     // The store may call back at once, and this function still uses the attempt.
     const auto storedLater = [stored](const Reservation &resvana, const Error &error) {
         DispatchQueue::main().async([=] { stored(resvana, error); });
     };
     const auto &store = AggregateResvanaCloud::instance();
-    if (attempt_->user == 0)
+    if (attempt_->change.user == 0)
         store->addNewDeviceResvana(*local, storedLater);
-    else if (isPresent(attempt_->user))
+    else if (isPresent(attempt_->change.user))
         store->addNewResvana(*local, storedLater);
     else
         storedLater(nullptr, {}); // it is in the account, and the next user mustn't see it on the device
@@ -294,4 +393,5 @@ void ResvanaSubmission::finish(const Outcome &outcome)
     const std::unique_ptr<Attempt> attempt = std::move(attempt_);
     didChange("isSubmitting");
     attempt->completion(outcome);
+    askAboutEarlierOrders();
 }

@@ -3,19 +3,18 @@
 #include "Core/Networking/Changes/SendChange.h"
 #include "Core/Reserving/Submission/ResvanaFailure.h"
 #include "Core/Reserving/Submission/ResvanaOrder.h"
-#include "Core/Reserving/Submission/UnansweredOrders.h"
 
 #include <variant>
 
 class RZCompletedResvana;
+struct ReservedOrder;
 
 // Makes reservations for all screens, and prevents duplicates:
 //
-//  - A traveller, who is an account or a guest's email address, has one request ID until an order with it is reserved.
-//    It is on disk before it is sent. The server reserves once for each ID, so if an order without a response arrives
-//    after all, the next order can't become a second reservation. OrderContents then tells which one was made.
-//  - Before an order is sent, the server is asked what became of the earlier ones. It is also asked after a lost
-//    response, until it answers, and at each start, sign-in and sign-out. What is found is stored and shown.
+//  - Each order has its own request ID, which only its automatic repeats carry. It is on disk before it is sent.
+//  - An ID without a final response stays there, and the server is asked what became of it: every 30 seconds, at each
+//    start, sign-in and sign-out, and before another order is sent. After the answer "not reserved", the server never
+//    accepts the ID again, so an order that arrives late can't become a second reservation.
 //  - A request can't be cancelled. It outlives its screen, and number and PIN are stored before anything else happens.
 //
 // Main thread only.
@@ -23,16 +22,23 @@ class ResvanaSubmission : public Object
 {
 public:
     using Reservation = std::shared_ptr<RZCompletedResvana>;
+    // By an earlier order of the same rooms, so it lacks what was changed since, such as the card or an extra.
+    struct ReservedBefore
+    {
+        Reservation resvana;
+    };
     // Reserved, but its user has signed out meanwhile. They find it in their account.
     struct ReservedForFormerUser
     {
     };
-    using Outcome = std::variant<Reservation, ReservedForFormerUser, ResvanaFailure>;
+    using Outcome = std::variant<Reservation, ReservedBefore, ReservedForFormerUser, ResvanaFailure>;
     using Completion = std::function<void(const Outcome &)>;
-    using Found = std::function<void(const Reservation &, const KeptChange &order)>;
+    using Found = std::function<void(const Reservation &, const KeptChange &earlier)>;
 
-    // Whether the order asks for what was reserved for the earlier one.
-    static bool isFor(const ResvanaOrder &order, const KeptChange &earlier, const RZCompletedResvana &reserved);
+    // What an order leads to when an earlier one turns out to be reserved. Null if that was for other rooms, days or
+    // guests.
+    static std::optional<Outcome> outcomeOf(const KeptChange &order, const KeptChange &earlier,
+                                            const Reservation &reserved);
 
     static ResvanaSubmission &instance();
     ResvanaSubmission();
@@ -50,10 +56,17 @@ public:
 
 private:
     struct Attempt;
+    struct Questions;
 
     void askAboutEarlierOrders();
-    void didNotAnswer(const Error &error);
-    void didFind(const ReservedOrder &reserved);
+    void askNext();
+    RequestHandle ask(const KeptChange &earlier, const AnsweredChange &answered);
+    bool holdsUpAttempt(const KeptChange &earlier, qint64 longest) const;
+    void didNotAnswer(const KeptChange &earlier, qint64 longest);
+    void checkReservation(const KeptChange &earlier, const ReservedOrder &reserved);
+    void store(const KeptChange &earlier, const ReservedOrder &reserved);
+    void didFind(const KeptChange &earlier, const ReservedOrder &reserved, const Reservation &resvana);
+    void didFindOfFormerUser(const KeptChange &earlier, const ReservedOrder &reserved);
     void send();
     RequestHandle sendOnce(const QString &id, const AnsweredChange &answered);
     void didFail(const ResvanaFailure &failure);
@@ -64,9 +77,9 @@ private:
     std::unique_ptr<Attempt> attempt_;
     RequestHandle call_;
 
-    UnansweredOrders earlierOrders_;
-    bool isAsking_ = false;
-    Subscription askAgain_; // for the timer after a question without an answer
+    std::shared_ptr<Questions> questions_;
+    Subscription askAgain_;    // for the timer after a question without an answer
+    QStringList mentionedIDs_; // of former users' reservations
     Found found_;
     Subscription userChanges_, connectionChanges_;
 };

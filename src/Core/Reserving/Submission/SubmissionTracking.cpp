@@ -86,6 +86,7 @@ FailureEvents eventsOf(ResvanaFailure::Kind kind)
     case Kind::SelectionChanged:
     case Kind::DeviceFull:
     case Kind::EarlierReserved:
+    case Kind::EarlierUnanswered:
     case Kind::CaptchaRequired: break;
     }
     return {};

@@ -13,6 +13,7 @@ enum ResvanaErrorCode {
     RPCErrorCodeTooManyRequests = 1007,
     RPCErrorCodeTooManyParalellRequests = 1008,
     RPCErrorCodeAuthTokenInvalid = 1009,
+    RPCErrorCodeNotReserved = 1110, // no order had this request ID, and none can have it from now on
     RPCErrorCodeAuthStatusFailed = 3004,
     RPCErrorCodeAuthStatusUserUnconfirmed = 3009,
     RPCErrorCodeAuthStatusEmailUnconfirmed = 3010,

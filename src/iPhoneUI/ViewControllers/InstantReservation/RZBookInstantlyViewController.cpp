@@ -66,6 +66,7 @@ std::shared_ptr<SubmissionFlow> RZBookInstantlyViewController::makeSubmissionFlo
     return std::make_shared<SubmissionFlow>(
         *this,
         SubmissionFlow::Callbacks{
+            .currentOrder = [this] { return controller_->order(); },
             .willSend = trackInstantAttempt,
             .didReserve = didReserve,
             .didReceiveFailure = trackInstantFailure,
@@ -161,7 +162,8 @@ void RZBookInstantlyViewController::didDismissFailure(const ResvanaFailure &fail
         failure.kind() == Kind::CaptchaRequired || (failure.kind() == Kind::ServerError && !failure.error());
     if (failure.mentionsCVC())
         dataSource_->activateCVCCodeTextField();
-    else if (failure.kind() != Kind::Offline && failure.kind() != Kind::Fraud && !isCaptchaFailure)
+    else if (failure.kind() != Kind::Offline && failure.kind() != Kind::EarlierUnanswered
+             && failure.kind() != Kind::Fraud && !isCaptchaFailure)
         openForm();
 }
 

@@ -264,13 +264,35 @@ TEST_F(SubmissionTests, ReturnsEarlierReservationOfSameOrder)
     EXPECT_FALSE(stay->creditCard);
 }
 
+TEST_F(SubmissionTests, ReturnsEarlierReservationWithoutDetailsThatChangedSince)
+{
+    const auto changeCard = [this] { stay->creditCard->number = "4012888888881881"; };
+    const auto addWish = [this] { stay->guestDetails.comments = "I use a wheelchair"; };
+    const auto correctAddress = [this] { stay->guestDetails.email = "ada.byron@example.com"; };
+    for (const std::function<void()> &change : {std::function<void()>(changeCard), {addWish}, {correctAddress}}) {
+        fillInStay();
+        const QString number = reserveWithoutResponse();
+        change();
+        const auto outcome = submit();
+        EXPECT_EQ(std::get<ResvanaSubmission::ReservedBefore>(outcome).resvana->resvana_id, number);
+    }
+    EXPECT_EQ(reservationsOnServer().size(), 3);
+    EXPECT_EQ(found, QStringList());
+}
+
 TEST_F(SubmissionTests, ShowsEarlierReservationInPlaceOfOtherOrder)
 {
     const auto chooseOtherRoom = [this] { chooseOnly(*stay->hotel()->rooms().back()); };
+    const auto stayOneNightMore = [this] {
+        stay->setNumberOfNights(stay->numberOfNights() + 1);
+        stay->setHotel(loadHotel());
+        fillInStay();
+    };
     const auto nameFriend = [this] {
         stay->bookedRoomInstanceForRoom(*stay->roomBlocks().front(), 0)->guestName = "Grace Hopper";
     };
-    for (const std::function<void()> &change : {std::function<void()>(chooseOtherRoom), {nameFriend}}) {
+    for (const std::function<void()> &change :
+         {std::function<void()>(chooseOtherRoom), {nameFriend}, {stayOneNightMore}}) {
         found.clear();
         const QString number = reserveWithoutResponse();
         change();
@@ -279,7 +301,7 @@ TEST_F(SubmissionTests, ShowsEarlierReservationInPlaceOfOtherOrder)
         EXPECT_NE(reserve()->resvana_id, number);
         fillInStay();
     }
-    EXPECT_EQ(reservationsOnServer().size(), 4);
+    EXPECT_EQ(reservationsOnServer().size(), 6);
 }
 
 TEST_F(SubmissionTests, SendsNoOrderUntilServerSaysWhatBecameOfEarlierOne)
@@ -287,43 +309,32 @@ TEST_F(SubmissionTests, SendsNoOrderUntilServerSaysWhatBecameOfEarlierOne)
     const QString number = reserveWithoutResponse();
     stay->guestDetails.email = "grace@example.com";
     chooseOnly(*stay->hotel()->rooms().back());
-    loseResponses(1);
-    EXPECT_EQ(refusal(), Kind::ConnectionLost);
+    loseResponses(3);
+    EXPECT_EQ(refusal(), Kind::EarlierUnanswered);
     EXPECT_EQ(reservationsOnServer().keys(), QStringList{number});
+    loseResponses(2);
+    EXPECT_EQ(refusal(), Kind::EarlierReserved) << "the question is repeated";
 }
 
 TEST_F(SubmissionTests, AsksAgainWhenServerIsTooBusyToTell)
 {
     const QVariantMap isOverloaded{{"code", 1007}, {"message", "too many requests"}};
     const QVariantMap isFailing{{"code", 1000}, {"message", "internal error"}};
-    for (const QVariantMap &response : {isOverloaded, isFailing}) {
+    for (const QVariant &response : {QVariant(isOverloaded), QVariant(isFailing), QVariant(QVariantList())}) {
+        chooseOnly(*stay->hotel()->rooms()[size_t(reservationsOnServer().size())]); // few are left of each
         for (const char *call : {"resvanas.processResvana", "resvanas.getMyResvana"}) {
-            SCOPED_TRACE(response["message"].toString().toStdString() + " in " + call);
+            SCOPED_TRACE(response.toMap()["message"].toString().toStdString() + " in " + call);
             const QString number = reserveWithoutResponse();
             injectFault({{"fault", "body"}, {"body", response}, {"calls", call}});
-            EXPECT_EQ(refusal(), Kind::BadResponse);
+            EXPECT_EQ(refusal(), Kind::EarlierUnanswered);
             servers().faults().clear();
             EXPECT_TRUE(findsAfter(30, number));
         }
     }
-    EXPECT_EQ(reservationsOnServer().size(), 4);
+    EXPECT_EQ(reservationsOnServer().size(), 6);
 }
 
-TEST_F(SubmissionTests, UsesSameIDForNextOrderWhileEarlierOneMayStillArrive)
-{
-    injectFault({{"fault", "drop"}, {"calls", "resvanas.processResvana"}, {"times", 3}});
-    EXPECT_EQ(refusal(), Kind::ConnectionLost);
-    const QString id = unansweredID();
-    chooseOnly(*stay->hotel()->rooms().back());
-    control("refuseReservation", {{"reason", "room_full"}});
-    EXPECT_EQ(refusal(), Kind::RoomFull);
-    fillInStay();
-    reserve();
-    EXPECT_TRUE(servers().world().table("reservation_requests").findByKey(id));
-    EXPECT_EQ(unansweredID(), "");
-}
-
-TEST_F(SubmissionTests, ShowsEarlierOrderThatArrivesAfterQuestion)
+TEST_F(SubmissionTests, RefusesEarlierOrderThatArrivesAfterQuestion)
 {
     QVariantMap earlier = processResvanaRequestConfigWithID(*stay, {}).requisites();
     injectFault({{"fault", "drop"}, {"calls", "resvanas.processResvana"}, {"times", 4}});
@@ -331,17 +342,9 @@ TEST_F(SubmissionTests, ShowsEarlierOrderThatArrivesAfterQuestion)
     EXPECT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
     earlier["request_id"] = unansweredID();
 
-    // The question passes. Before the next order is sent again, the earlier one arrives.
-    chooseOnly(*stay->hotel()->rooms().back());
-    injectFault({{"fault", "drop"}, {"calls", "resvanas.processResvana"}, {"after", 1}, {"times", 1}});
-    const auto outcome = submit([&] {
-        EXPECT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
-        callServerMethod(ServerCall("resvanas.processResvana", earlier, {}), servers().world());
-    });
-    EXPECT_EQ(std::get<ResvanaFailure>(outcome).kind(), Kind::EarlierReserved);
-    EXPECT_EQ(reservationsOnServer().size(), 1);
-    EXPECT_EQ(found, reservationsOnServer().keys());
-    EXPECT_TRUE(stay->creditCard) << "the form stays open";
+    const auto resvana = reserve();
+    callServerMethod(ServerCall("resvanas.processResvana", earlier, {}), servers().world());
+    EXPECT_EQ(reservationsOnServer().keys(), QStringList{resvana->resvana_id});
     EXPECT_EQ(unansweredID(), "");
 }
 
@@ -357,13 +360,16 @@ TEST_F(SubmissionTests, ReservesAgainWhenEarlierReservationWasCancelled)
 TEST_F(SubmissionTests, ReservesAgainWhenOrderIsStuckForTenMinutes)
 {
     const QVariantMap isProcessing{{"code", 1109}, {"message", "already processed"}};
-    injectFault({{"fault", "body"}, {"body", isProcessing}, {"calls", "resvanas.processResvana"}, {"times", 14}});
+    injectFault({{"fault", "body"}, {"body", isProcessing}, {"calls", "resvanas.processResvana"}, {"times", 25}});
     EXPECT_EQ(refusal(), Kind::AlreadyProcessed);
-    EXPECT_EQ(refusal(), Kind::AlreadyProcessed);
+    Calendar::startAt(Calendar::now().addSecs(300));
+    EXPECT_EQ(refusal(), Kind::EarlierUnanswered);
     EXPECT_EQ(reservationsOnServer().size(), 1);
-    Calendar::startAt(Calendar::now().addSecs(601));
+    Calendar::startAt(Calendar::now().addSecs(301));
+    injectFault({{"fault", "body"}, {"body", isProcessing}, {"calls", "resvanas.processResvana"}, {"times", 1}});
     reserve();
     EXPECT_EQ(reservationsOnServer().size(), 2);
+    EXPECT_NE(unansweredID(), "");
 }
 
 TEST_F(SubmissionTests, SendsNothingWhenRequestIDCannotBeWritten)
@@ -396,6 +402,12 @@ TEST_F(SubmissionTests, ReservesOnceWhenUserSignsOutAfterLostResponse)
     EXPECT_TRUE(std::holds_alternative<ResvanaSubmission::ReservedForFormerUser>(submit()));
     EXPECT_TRUE(reservationsOnServer().isEmpty());
     EXPECT_EQ(countOnDevice(), 0u);
+
+    chooseOnly(*stay->hotel()->rooms().back());
+    EXPECT_EQ(refusal(), Kind::EarlierReserved);
+    EXPECT_EQ(found, QStringList());
+    reserve();
+    EXPECT_EQ(reservationsOnServer().size(), 1);
 }
 
 TEST_F(SubmissionTests, SendsNothingWhenUserSignsOutBefore)

@@ -208,6 +208,8 @@ private:
 // The same response for every call with this request ID, once it is no longer pending.
 QVariant responseToRequest(StoredRecord request, const ServerCall &call, World &world)
 {
+    if (request.values.isEmpty())
+        return serverFault(ServerFaultCode::NotReserved, call, "not reserved");
     if (const int pending = request.values["pending"].toInt(); pending > 0) {
         request.values["pending"] = pending - 1;
         world.table("reservation_requests").save(request);
@@ -228,8 +230,15 @@ QVariant responseToRequest(StoredRecord request, const ServerCall &call, World &
 static QVariant processResvana(const ServerCall &call, World &world)
 {
     StoredTable requests = world.table("reservation_requests");
-    if (const auto earlier = requests.findByKey(call.text("request_id")))
+    const QString id = call.text("request_id");
+    if (const auto earlier = requests.findByKey(id))
         return responseToRequest(*earlier, call, world);
+    // The ID alone asks what became of an order. After this answer it must never be reserved with.
+    if (!id.isEmpty() && !call.has("hotel_id")) {
+        const StoredRecord closed{.key = id};
+        requests.save(closed);
+        return responseToRequest(closed, call, world);
+    }
     if (call.has("auth_token") && !accountOf(call, world))
         return refusalFault(Refusal::SessionExpired, call);
 
@@ -242,7 +251,7 @@ static QVariant processResvana(const ServerCall &call, World &world)
     if (requested && requested != Refusal::AlreadyProcessed && requested != Refusal::Unnumbered)
         return refusalFault(*requested, call);
 
-    StoredRecord record{.key = call.text("request_id"),
+    StoredRecord record{.key = id,
                         .values = {{"number", request.reserve().key},
                                    {"pending", requested == Refusal::AlreadyProcessed ? 2 : 0},
                                    {"unnumbered", requested == Refusal::Unnumbered}}};

@@ -1,0 +1,38 @@
+#include "Core/Reserving/Submission/ResvanaOrder.h"
+
+#include "Core/Networking/Changes/KeptIDs.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+
+KeptChange ResvanaOrder::asChange() const
+{
+    const RZGuestDetails &booker = stay->guestDetails;
+    const auto orBooker = [](const QString &ofRoom, const QString &ofBooker) {
+        return ofRoom.isEmpty() ? ofBooker : ofRoom;
+    };
+    QStringList rooms,
+        details{booker.fullName(),
+                booker.email,
+                booker.comments,
+                QString::number(stay->hourOfArrival),
+                QString::number(int(stay->searchOptions()->travelPurpose())),
+                QString::number(stay->requestInvoice),
+                stay->bonusProviderUserId,
+                card() ? card()->maskedNumberLastDigits() : QString()};
+    for (const auto &block : stay->roomBlocks()) {
+        for (const BookedRoomInstance &room : stay->bookedRoomInstancesForRoom(*block)) {
+            rooms << block->blockId + ' ' + orBooker(room.guestName, booker.fullName()).simplified();
+            const auto &extras = room.activeAddonIdentifiers;
+            details << orBooker(room.guestEmail, booker.email) << QString::number(room.numberOfGuests)
+                    << QString::number(int(room.smokingPreference))
+                    << QString::number(room.preferredBedConfigurationIndex.value_or(0))
+                    << QStringList(extras.begin(), extras.end()).join(u' ');
+        }
+    }
+    rooms.sort(Qt::CaseInsensitive);
+    rooms << QString::number(orEmpty(stay->hotel()).hotel_id) << stay->checkin().toString(Qt::ISODate)
+          << stay->checkout().toString(Qt::ISODate);
+    return {.name = rooms.join(u'\n').toCaseFolded(),
+            .contents = details.join(u'\n').toCaseFolded(),
+            .isOrder = true,
+            .user = RequestIdentity::current().userID};
+}
