@@ -37,12 +37,55 @@ QString joinedNonEmpty(QStringList texts, const QString &separator)
     return texts.join(separator);
 }
 
+// Null for a letter that stays as it is.
+static const char *ordinaryLetters(QChar lowerCase)
+{
+    switch (lowerCase.unicode()) {
+    // Unicode has no plain letter and accent for these.
+    case u'æ': return "ae";
+    case u'đ':
+    case u'ð': return "d";
+    case u'ħ': return "h";
+    case u'ı': return "i";
+    case u'ł': return "l";
+    case u'ø': return "o";
+    case u'œ': return "oe";
+    case u'ß': return "ss";
+    case u'þ': return "th";
+    // "Xi'an" is also written "Xian", and "St. Louis" "St Louis". The codes are of other apostrophes.
+    case u'.':
+    case u'\'':
+    case u'`':
+    case u'\u2018':
+    case u'\u2019':
+    case u'\u02bc':
+    case u'\u05f3': return "";
+    default: return lowerCase.isMark() ? "" : lowerCase.isPunct() ? " " : nullptr;
+    }
+}
+
 QString folded(const QString &text)
 {
-    QString letters = text.normalized(QString::NormalizationForm_KD);
-    letters.removeIf([](QChar letter) { return letter.isMark(); });
-    // Qt folds letter by letter, but the capital of ß is SS.
-    return letters.toCaseFolded().replace(QChar(0xdf), QLatin1StringView("ss"));
+    QString letters;
+    letters.reserve(text.size());
+    for (const QChar letter : text.normalized(QString::NormalizationForm_KD)) {
+        if (const char *ordinary = ordinaryLetters(letter.toLower()))
+            letters += QLatin1StringView(ordinary);
+        else
+            letters += letter;
+    }
+    return letters.toCaseFolded().simplified();
+}
+
+QStringList foldedFromEachWord(const QString &text)
+{
+    const auto isInWord = [](QChar c) { return c.isLetterOrNumber() || c.isMark(); };
+    QStringList endings{folded(text)};
+    for (qsizetype at = 1; at < text.size(); ++at) {
+        if (isInWord(text[at]) && !isInWord(text[at - 1]))
+            endings += folded(text.sliced(at));
+    }
+    return endings;
 }
 
 bool isInteger(const QString &text)

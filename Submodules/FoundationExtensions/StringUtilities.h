@@ -14,8 +14,10 @@ QString stringByRemovingNonDigits(const QString &text);
 QString initialOfName(const QString &name);
 // Leaves out the empty ones.
 QString joinedNonEmpty(QStringList texts, const QString &separator);
-// Normalizes for searching: folds case and removes diacritics.
+// For searching, never for display: the words in lower case, as they are typed without accents and punctuation.
 QString folded(const QString &text);
+// The folded text, and the rest of it from each further word on: "L'Aquila" gives "laquila" and "aquila".
+QStringList foldedFromEachWord(const QString &text);
 // True for digits of any script, and for an empty string.
 bool isInteger(const QString &text);
 

@@ -1,15 +1,17 @@
 #include "Core/Deals/RZDealsDestinationDataSource.h"
 
+#include "FoundationExtensions/StringUtilities.h"
+
 void RZDealsDestinationDataSource::filterhWithSearchTerm(const QString &term)
 {
     searchTerm_ = term;
     searchResults_.clear();
     if (!isSearching())
         return;
+    const QString wanted = folded(term);
     for (const auto &continent : continents_) {
         std::ranges::copy_if(continent->cities, std::back_inserter(searchResults_), [&](const auto &city) {
-            return city->name.contains(term, Qt::CaseInsensitive)
-                || city->name_trans.contains(term, Qt::CaseInsensitive);
+            return folded(city->name).contains(wanted) || folded(city->name_trans).contains(wanted);
         });
     }
 }

@@ -8,7 +8,7 @@ class RZDealsDestinationDataSource
 public:
     explicit RZDealsDestinationDataSource(const RZJSONList<RZContinent> &continents) : continents_(continents) {}
 
-    // Matches names and translated names in any letter case. An empty term ends the search.
+    // Matches names and translated names, ignoring case and accents. An empty term ends the search.
     void filterhWithSearchTerm(const QString &term);
     const QString &searchTerm() const { return searchTerm_; }
 

@@ -8,6 +8,7 @@
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/TypedValues.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/AppFolders.h"
@@ -164,13 +165,14 @@ void RZSpotlightSearchApi::find(const QString &text, std::function<void(const st
 {
     singleton<SearchIndex>().database.async([text, completion](SqliteDatabase &database) {
         std::vector<Entry> found;
-        const QString statement =
-            "SELECT * FROM entries WHERE instr(lower(title || '\n' || text || '\n' || keywords), ?)"
-            " ORDER BY added DESC, rowid DESC";
-        for (const QVariantMap &row : database.rows(statement, QVariantList{text.toLower()})) {
-            found.push_back({row["title"].toString(), row["text"].toString(),
-                             row["keywords"].toString().split(u'\n', Qt::SkipEmptyParts), QUrl(row["link"].toString()),
-                             QUrl(row["image"].toString())});
+        const QString wanted = folded(text);
+        for (const QVariantMap &row : database.rows("SELECT * FROM entries ORDER BY added DESC, rowid DESC")) {
+            Entry entry{row["title"].toString(), row["text"].toString(),
+                        row["keywords"].toString().split(u'\n', Qt::SkipEmptyParts), QUrl(row["link"].toString()),
+                        QUrl(row["image"].toString())};
+            const QStringList texts = QStringList{entry.title, entry.text} + entry.keywords;
+            if (folded(texts.join(u'\n')).contains(wanted))
+                found.push_back(std::move(entry));
         }
         DispatchQueue::main().async([found, completion] { completion(found); });
     });

@@ -34,6 +34,6 @@ public:
 
     static void removeAll();
 
-    // The entries that contain the text, newest first.
+    // The entries that contain the text, ignoring case and accents, newest first.
     static void find(const QString &text, std::function<void(const std::vector<Entry> &)> completion);
 };

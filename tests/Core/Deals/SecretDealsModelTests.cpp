@@ -200,6 +200,7 @@ TEST_F(SecretDealsModelTests, FindsDestinationsByName)
     EXPECT_EQ(cities.numberOfContinents(), 1);
     EXPECT_EQ(cities.cityAt(0, 0), first);
     EXPECT_TRUE(cities.continentNameForSection(0).isEmpty());
+    EXPECT_TRUE(cityNamed("cancun"));
     cities.filterhWithSearchTerm("xqzvw");
     EXPECT_TRUE(cities.isNoResults());
     EXPECT_EQ(cities.numberOfCitiesForSection(0), 1);

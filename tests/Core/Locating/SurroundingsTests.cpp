@@ -3,6 +3,7 @@
 #include "Core/Locating/LocatingFixture.h"
 #include "Core/Locating/RZKReverseGeocoderCache.h"
 #include "Core/Locating/RZNearbySearchService.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
@@ -106,7 +107,7 @@ TEST_F(SurroundingsTests, CachesGeocoderResults)
     EXPECT_EQ(here.locality, "Lisbon");
     EXPECT_EQ(here.ISOcountryCode, "pt");
 
-    cache.reverseGeocodeAddressString(here.thoroughfare + ", Lisbon", note);
+    cache.reverseGeocodeAddressString(folded(here.thoroughfare) + ", Lisbon", note);
     ASSERT_TRUE(waitFor([&] { return responses.size() == 3; }));
     ASSERT_FALSE(responses[2].empty());
     EXPECT_EQ(responses[2][0].thoroughfare, here.thoroughfare);

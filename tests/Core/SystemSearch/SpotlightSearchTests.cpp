@@ -69,13 +69,14 @@ TEST_F(SpotlightSearchTests, KeepsOneEntryForEachPropertyUntilRemoved)
     Calendar::setNow(QDateTime(QDate(2026, 3, 1), QTime(12, 0), QTimeZone::utc()));
     Hotel hotel;
     hotel.hotel_id = 7;
-    hotel.name = "Alba";
+    hotel.name = "Ávila";
     RZSearchOptions search;
     RZSpotlightSearchApi::indexHotel(hotel, search);
     search.setCheckin(QDate(2026, 3, 5));
     RZSpotlightSearchApi::indexHotel(hotel, search);
-    const Entries found = find("Alb");
+    const Entries found = find("avi");
     ASSERT_EQ(found.size(), 1u);
+    EXPECT_EQ(found[0].title, "Ávila");
     EXPECT_TRUE(found[0].link.toString().contains("hotel/7?numberOfGuests=2&checkin=2026-03-05&checkout=2026-03-06"));
     RZSpotlightSearchApi::removeAll();
     EXPECT_TRUE(find("").empty());

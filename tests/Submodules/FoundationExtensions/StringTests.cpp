@@ -59,9 +59,34 @@ TEST(StringTests, NormalizesWhiteSpaceAndRecognizesDigits)
     EXPECT_FALSE(isInteger("12a"));
 }
 
-TEST(StringTests, FoldsCapitalsAndDiacriticsForSearching)
+TEST(StringTests, FoldsNamesToWhatIsTypedForThem)
 {
-    EXPECT_EQ(folded("Weißes Rössl"), folded("WEISSES ROSSL"));
-    EXPECT_EQ(folded("Crème"), "creme");
+    const std::pair<const char *, const char *> cases[] = {
+        {"Crème", "creme"},
+        {"WEISSES Rössl", "weisses rossl"},
+        {"Weißes RÖSSL", "weisses rossl"},
+        {"Tromsø", "tromso"},
+        {"ŁÓDŹ", "lodz"},
+        {"İstanbul Kadıköy", "istanbul kadikoy"},
+        {"Đà Nẵng", "da nang"},
+        {"Skælskør", "skaelskor"},
+        {"Barœul", "baroeul"},
+        {"Þórshöfn", "thorshofn"},
+        {"Garðabær", "gardabaer"},
+        {"Ħamrun", "hamrun"},
+        {"Xi’an", "xian"},
+        {"Xi'an", "xian"},
+        {"St. Louis", "st louis"},
+        {"Beau-Séjour", "beau sejour"},
+        {" Zenata – Messali ", "zenata messali"},
+        {"ז׳ניירו", "זניירו"},
+        {"東京", "東京"},
+        {"", ""},
+    };
+    for (const auto &[name, typed] : cases)
+        EXPECT_EQ(folded(name).toStdString(), typed) << name;
     EXPECT_NE(folded("Rose"), folded("Rossl"));
+    EXPECT_EQ(foldedFromEachWord("L'Isle-sur-Tarn"),
+              QStringList({"lisle sur tarn", "isle sur tarn", "sur tarn", "tarn"}));
+    EXPECT_EQ(foldedFromEachWord(""), QStringList({""}));
 }

@@ -10,6 +10,8 @@ namespace {
 
 using Properties = std::vector<const WorldProperty *>;
 
+constexpr size_t few = 15; // results, so that others are added
+
 void add(Properties &properties, std::span<const WorldProperty *const> more)
 {
     properties.insert(properties.end(), more.begin(), more.end());
@@ -67,8 +69,11 @@ Properties asked(const ServerCall &call, World &world)
         addDistrict(properties, id, world);
     for (const qint64 id : call.integers("airport_ids")) {
         constexpr double nearAirport = 15;
-        if (const AtlasPlace *airport = atlas.find(PlaceKind::Airport, id))
-            add(properties, world.around(airport->latitude, airport->longitude, nearAirport));
+        if (const AtlasPlace *airport = atlas.find(PlaceKind::Airport, id)) {
+            // The nearest, about as many as the airport's suggestion says.
+            const Properties near = world.around(airport->latitude, airport->longitude, nearAirport);
+            add(properties, std::span(near).first(std::min(near.size(), std::max(few, size_t(airport->properties)))));
+        }
     }
     const QStringList box = call.list("bbox");
     if (box.size() == 4)
@@ -81,7 +86,6 @@ Properties asked(const ServerCall &call, World &world)
 // Adds nearby properties when there are few results.
 Properties neighbours(const Properties &properties, World &world)
 {
-    constexpr size_t few = 15;
     if (properties.empty() || properties.size() >= few)
         return {};
     constexpr double neighbourhood = 30;

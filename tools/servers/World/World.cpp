@@ -1,5 +1,6 @@
 #include "servers/World/World.h"
 
+#include "FoundationExtensions/StringUtilities.h"
 #include "servers/World/Guides/WorldGuide.h"
 #include "servers/World/Streets/StreetNetwork.h"
 #include "servers/World/WorldFiles.h"
@@ -115,15 +116,14 @@ std::vector<const WorldProperty *> World::inside(double south, double north, dou
     return found;
 }
 
-std::vector<const WorldProperty *> World::named(const QString &text, int limit)
+std::vector<const WorldProperty *> World::named(const QString &typed, int limit)
 {
     constexpr qsizetype shortest = 4;
+    const QString text = folded(typed);
     std::vector<const WorldProperty *> found;
     if (text.size() < shortest)
         return found;
-    const auto isNamed = [&](const WorldProperty &property) {
-        return property.name().contains(text, Qt::CaseInsensitive);
-    };
+    const auto isNamed = [&](const WorldProperty &property) { return folded(property.name()).contains(text); };
     std::map<const WorldStyle *, bool> styles;
     for (const AtlasPlace &place : atlas_->cities()) {
         if (int(found.size()) >= limit)

@@ -41,7 +41,7 @@ public:
     std::vector<const WorldProperty *> around(double latitude, double longitude, double kilometres);
     std::vector<const WorldProperty *> inside(double south, double north, double west, double east);
     // Those in the largest cities first.
-    std::vector<const WorldProperty *> named(const QString &text, int limit);
+    std::vector<const WorldProperty *> named(const QString &typed, int limit);
 
     // Sends a push to a device; set by the push service.
     std::function<void(const QString &deviceToken, const QVariantMap &payload)> deliverPush = [](auto &, auto &) {};

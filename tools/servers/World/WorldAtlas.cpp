@@ -9,12 +9,6 @@
 
 namespace {
 
-// Removes accents, capitals and hyphens for matching.
-QString typed(const QString &name)
-{
-    return folded(name).replace(u'-', u' ').replace(u'\'', u' ').simplified();
-}
-
 qint64 countryId(const QString &code)
 {
     return code.size() == 2 ? code[0].unicode() << 8 | code[1].unicode() : 0;
@@ -102,13 +96,9 @@ const std::vector<WorldAtlas::Beginning> &WorldAtlas::beginnings() const
     if (!beginnings_.empty())
         return beginnings_;
     const auto add = [this](const QString &name, const AtlasPlace *place) {
-        const QString text = typed(name);
-        qsizetype word = 0;
-        while (place && word < text.size()) {
-            beginnings_.push_back({text.mid(word), place, word == 0});
-            const qsizetype space = text.indexOf(u' ', word);
-            word = space < 0 ? text.size() : space + 1;
-        }
+        bool isWhole = true;
+        for (const QString &text : place ? foldedFromEachWord(name) : QStringList())
+            beginnings_.push_back({text, place, std::exchange(isWhole, false)});
     };
     for (const auto *places : {&cities_, &districts_, &regions_, &airports_, &countries_}) {
         for (const AtlasPlace &place : *places)
@@ -181,22 +171,53 @@ std::span<const AtlasPlace> WorldAtlas::districtsOf(qint64 cityId) const
     return std::span(districts_).subspan(first, end - first);
 }
 
+std::map<const AtlasPlace *, double> WorldAtlas::placesWithText(const QString &typed) const
+{
+    constexpr double wholeName = 100; // ranks before all but far larger places
+    std::map<const AtlasPlace *, double> weights;
+    const auto &all = beginnings();
+    const auto first = std::ranges::lower_bound(all, typed, {}, &Beginning::text);
+    for (auto each = first; each != all.end() && each->text.startsWith(typed); ++each) {
+        double &weight = weights[each->place];
+        weight = std::max(weight, each->isWhole && each->text.size() == typed.size() ? wholeName : 1);
+    }
+    return weights;
+}
+
+std::map<const AtlasPlace *, double> WorldAtlas::placesWithWords(const QStringList &typed) const
+{
+    constexpr double last = 1e-6; // ranks behind all places with the typed text
+    std::vector<std::map<const AtlasPlace *, double>> byWord;
+    for (const QString &word : typed)
+        byWord.push_back(placesWithText(word));
+    const auto isNamed = [&](const AtlasPlace *place) {
+        const AtlasPlace *city = place->kind == PlaceKind::Airport ? find(PlaceKind::City, place->cityId) : nullptr;
+        return std::ranges::all_of(byWord,
+                                   [&](const auto &places) { return places.contains(place) || places.contains(city); });
+    };
+    std::map<const AtlasPlace *, double> weights;
+    for (const auto &places : byWord) {
+        for (const auto &[place, weight] : places) {
+            if (isNamed(place))
+                weights.emplace(place, last);
+        }
+    }
+    return weights;
+}
+
 std::vector<const AtlasPlace *> WorldAtlas::matching(const QString &text, int limit) const
 {
-    const QString beginning = typed(text);
-    if (beginning.isEmpty())
+    const QString typed = folded(text);
+    if (typed.isEmpty())
         return {};
-    std::map<const AtlasPlace *, bool> found;
-    const auto &all = beginnings();
-    const auto first = std::ranges::lower_bound(all, beginning, {}, &Beginning::text);
-    for (auto each = first; each != all.end() && each->text.startsWith(beginning); ++each)
-        found[each->place] |= each->isWhole && each->text.size() == beginning.size();
+    auto found = placesWithText(typed);
+    if (int(found.size()) < limit)
+        found.merge(placesWithWords(typed.split(u' ')));
     std::vector<std::pair<double, const AtlasPlace *>> ranked;
-    for (const auto &[place, isWhole] : found) {
-        // A place that is named in full ranks before all but far larger ones, and a city before places in it or named
-        // after it.
+    for (const auto &[place, weight] : found) {
+        // A city ranks before places in it or named after it.
         const bool isMinor = place->kind != PlaceKind::City && place->kind != PlaceKind::Country;
-        ranked.emplace_back(-place->properties * (isWhole ? 100 : 1) * (isMinor ? 0.1 : 1), place);
+        ranked.emplace_back(-place->properties * weight * (isMinor ? 0.1 : 1), place);
     }
     const auto shown = ranked.begin() + std::min<qsizetype>(limit, ranked.size());
     std::ranges::partial_sort(ranked, shown);

@@ -51,7 +51,8 @@ public:
     std::vector<const AtlasPlace *> citiesWithin(double latitude, double longitude, double kilometres) const;
     std::span<const AtlasPlace> districtsOf(qint64 cityId) const;
     const AtlasPlace *nearestCity(double latitude, double longitude) const;
-    // Prefix match on any word, in any language; places with the most properties first.
+    // Each typed word must begin a word of the name in any language or, for an airport, of its city's name. Places that
+    // have the words together come first, then those with the most properties.
     std::vector<const AtlasPlace *> matching(const QString &text, int limit) const;
 
     QString name(const AtlasPlace &place, const QString &language) const;
@@ -69,6 +70,9 @@ private:
     };
 
     const std::vector<Beginning> &beginnings() const;
+    // With weights for ranking.
+    std::map<const AtlasPlace *, double> placesWithText(const QString &typed) const;
+    std::map<const AtlasPlace *, double> placesWithWords(const QStringList &typed) const;
 
     std::vector<AtlasPlace> places(PlaceKind kind, const QString &query) const;
     void eachRow(const QString &query, const std::function<void(const SqliteRow &)> &look,

@@ -1,5 +1,7 @@
 #include "servers/World/WorldStyle.h"
 
+#include "FoundationExtensions/StringUtilities.h"
+
 #include <QFile>
 #include <QJsonArray>
 #include <QJsonDocument>
@@ -76,13 +78,14 @@ QString WorldStyle::name(PropertyKind kind, int number, quint64 seed) const
     return names[qsizetype((seed / 7 + quint64(number) * step) % count)];
 }
 
-bool WorldStyle::hasNames(const QString &text) const
+bool WorldStyle::hasNames(const QString &foldedText) const
 {
-    return std::ranges::any_of(names_, [&](const auto &ofKind) {
-        return std::ranges::any_of(ofKind.second, [&](const QString &name) {
-            return name.contains(text, Qt::CaseInsensitive) || text.startsWith(name, Qt::CaseInsensitive);
-        });
-    });
+    if (foldedNames_.isEmpty()) {
+        for (const auto &[kind, names] : names_)
+            std::ranges::transform(names, std::back_inserter(foldedNames_), folded);
+    }
+    return std::ranges::any_of(
+        foldedNames_, [&](const QString &name) { return name.contains(foldedText) || foldedText.startsWith(name); });
 }
 
 StreetAddress WorldStyle::address(const QString &street, int houseNumber) const

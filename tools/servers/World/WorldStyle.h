@@ -28,7 +28,7 @@ public:
     // Numbers below the count give different names; the seed decides their order.
     QString name(PropertyKind kind, int number, quint64 seed) const;
     // Whether properties can have names that contain the text, apart from their location.
-    bool hasNames(const QString &text) const;
+    bool hasNames(const QString &foldedText) const;
     StreetAddress address(const QString &street, int houseNumber) const;
     // The region's traditional accommodation type: a ryokan, a castle, an inn.
     int traditionalType() const { return traditionalType_; }
@@ -38,6 +38,7 @@ private:
 
     QString key_;
     std::map<PropertyKind, QStringList> names_; // every plain name of a kind
+    mutable QStringList foldedNames_;           // of all kinds; filled by the first search
     QString address_;
     int traditionalType_ = 0;
 };

@@ -32,12 +32,11 @@ std::vector<KnownCities::Beginning> KnownCities::readBeginnings()
         }));
     });
     for (size_t i = 0, names = beginnings.size(); i < names; ++i) {
-        beginnings[i].text = folded(beginnings[i].text);
         const Beginning name = beginnings[i];
-        for (qsizetype at = 1; at < name.text.size(); ++at) {
-            if (name.text[at].isLetterOrNumber() && !name.text[at - 1].isLetterOrNumber())
-                beginnings.push_back({name.text.mid(at), name.city, name.properties, false});
-        }
+        const QStringList texts = foldedFromEachWord(name.text);
+        beginnings[i].text = texts.front();
+        for (const QString &text : texts.sliced(1))
+            beginnings.push_back({text, name.city, name.properties, false});
     }
     std::ranges::sort(beginnings, {}, &Beginning::text);
     return beginnings;
@@ -45,6 +44,8 @@ std::vector<KnownCities::Beginning> KnownCities::readBeginnings()
 
 std::span<const KnownCities::Beginning> KnownCities::beginningsWith(const QString &foldedText) const
 {
+    if (foldedText.isEmpty())
+        return {};
     const auto first = std::ranges::lower_bound(beginnings_, foldedText, {}, &Beginning::text);
     const auto end = std::find_if_not(first, beginnings_.end(),
                                       [&](const Beginning &each) { return each.text.startsWith(foldedText); });

@@ -309,8 +309,8 @@ void RZUFILandingPageViewController::groupSearchOptionsViewControllerDidSelectOp
 
 void RZUFILandingPageViewController::actionSearch()
 {
-    stay().setDestination(location_); // another one may have been searched since the page opened
-    searchBehind_.keepChange();
+    // Another place may have been searched since the page opened.
+    changeStay([this](Resvana &stay) { stay.setDestination(location_); });
     search_.performAndPresentResultsOfSearch(translatedStringForTag("searching"), false);
     trackEvent("Tap on Search");
 }

@@ -75,7 +75,8 @@ private:
     std::shared_ptr<URLImage> ufiImage_;
     LocationSearch locationSearch_;
     std::optional<int> numberOfHotels_;
-    SearchWithLoadingSheet search_{*this, SearchReason::SearchPressed, "landingpage"};
+    SearchWithLoadingSheet search_{*this, SearchReason::SearchPressed, "landingpage",
+                                   [this] { searchBehind_.keepChange(); }};
     Subscription stayChanges_;
     Subscription backgroundSubscription_; // while the page takes the start screen's place
 };

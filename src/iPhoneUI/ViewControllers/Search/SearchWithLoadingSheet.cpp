@@ -7,8 +7,9 @@
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
 
-SearchWithLoadingSheet::SearchWithLoadingSheet(UIViewController &screen, SearchReason reason, QString searchTag)
-    : screen_(screen), reason_(reason), searchTag_(std::move(searchTag)),
+SearchWithLoadingSheet::SearchWithLoadingSheet(UIViewController &screen, SearchReason reason, QString searchTag,
+                                               std::function<void()> willLeave)
+    : screen_(screen), reason_(reason), searchTag_(std::move(searchTag)), willLeave_(std::move(willLeave)),
       download_(std::make_shared<SearchPrefetcher>(callbacks()))
 {
 }
@@ -33,6 +34,8 @@ bool SearchWithLoadingSheet::performAndPresentResultsOfSearch(const QString &mes
     download_->cancelDownload();
     download_->download(reason_, searchTag_);
     if (!download_->isDownloading()) {
+        if (willLeave_)
+            willLeave_();
         open(screen_, SearchLocationRoute{stay.destination()});
         return false;
     }
@@ -47,6 +50,8 @@ bool SearchWithLoadingSheet::performAndPresentResultsOfSearch(const QString &mes
 void SearchWithLoadingSheet::presentSearchResults()
 {
     loadingSheet_->hide();
+    if (willLeave_)
+        willLeave_();
     open(screen_, HotelResultsRoute{});
 }
 

@@ -9,8 +9,9 @@ class UIViewController;
 class SearchWithLoadingSheet
 {
 public:
-    // The screen owns this object.
-    SearchWithLoadingSheet(UIViewController &screen, SearchReason reason, QString searchTag);
+    // The screen owns this object. `willLeave` is called before the results open, or the start screen.
+    SearchWithLoadingSheet(UIViewController &screen, SearchReason reason, QString searchTag,
+                           std::function<void()> willLeave = {});
     ~SearchWithLoadingSheet();
 
     // Searches for what the current stay holds. Returns false if the device has to be located first: then the start
@@ -25,6 +26,7 @@ private:
     UIViewController &screen_;
     const SearchReason reason_;
     const QString searchTag_;
+    const std::function<void()> willLeave_;
     const std::shared_ptr<SearchPrefetcher> download_;
     std::unique_ptr<RZLoadingSheet> loadingSheet_;
 };

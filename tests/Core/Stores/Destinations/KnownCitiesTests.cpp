@@ -10,8 +10,8 @@ TEST(KnownCitiesTests, FindsCitiesByPrefix)
     cities.load();
     ASSERT_TRUE(waitFor([&] { return cities.isLoaded(); }));
     const std::pair<const char *, const char *> cases[] = {
-        {"par", "Paris"},      {"PARIS", "Paris"},   {"sao pau", "São Paulo"}, {"york", "York"},
-        {"new y", "New York"}, {"lissab", "Lisbon"}, {"باري", "Paris"},
+        {"par", "Paris"},     {"PARIS", "Paris"}, {"sao pau", "São Paulo"}, {"york", "York"},   {"new y", "New York"},
+        {"lissab", "Lisbon"}, {"باري", "Paris"},  {"tromso", "Tromsø"},     {"xi'an", "Xi’an"}, {"aquila", "L'Aquila"},
     };
     for (const auto &[text, name] : cases) {
         const auto found = cities.beginningWith(text, 3);

@@ -106,6 +106,15 @@ TEST_F(LandingPageTests, PutsFormerSearchBackUnlessUserSearches)
     EXPECT_EQ(stay().destination()->string(), "Salzburg");
 
     open(checkin);
+    injectFault({{"fault", "drop"}, {"calls", "*vailability*"}});
+    driver.tap(button("Search"));
+    driver.waitFor(button("OK"));
+    driver.tap(button("OK"));
+    close();
+    EXPECT_EQ(*stay().searchOptions(), former);
+    servers().faults().clear();
+
+    open(checkin);
     driver.tap(button("Search"));
     driver.waitUntil([] { return results().hasAnyResults() && !results().isLoading(); });
     close();

@@ -223,6 +223,11 @@ TEST_F(StandInServersTests, FindsPropertiesForEverySearchType)
     for (const QVariantMap &each : deals)
         EXPECT_TRUE(each["is_smart_deal"].toBool());
 
+    const AtlasPlace &airport = *servers_.world().atlas().matching("lisbon airport", 1).at(0);
+    const qsizetype nearAirport = find(QStringLiteral("airport_ids=%1").arg(airport.id)).size();
+    EXPECT_LE(nearAirport, airport.properties);
+    EXPECT_GT(nearAirport, airport.properties / 2) << "most aren't sold out";
+
     const QString known = find(city).last()["hotel_id"].toString();
     EXPECT_EQ(find(city + "&hotels_on_top=" + known).first()["hotel_id"].toString(), known);
 }

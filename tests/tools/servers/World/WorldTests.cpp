@@ -63,6 +63,7 @@ TEST_F(WorldTests, FindsPropertyByNameInCityThatWasNotSearched)
     constexpr int most = 1000; // many have this name elsewhere
     const auto found = world_.named(wanted.name(), most);
     EXPECT_NE(std::ranges::find(found, wanted.id, &WorldProperty::id), found.end()) << qPrintable(wanted.name());
+    EXPECT_EQ(world_.named("hotel beausejour", 1).size(), 1u);
 }
 
 TEST_F(WorldTests, ParkingIncludesFreeParking)
@@ -158,7 +159,7 @@ TEST_F(WorldTests, OffersRoomOnceForEachSetOfTermsCloseToArrival)
     }
 }
 
-TEST(WorldAtlasTests, MatchesPlacesByTypedPrefix)
+TEST(WorldAtlasTests, MatchesPlacesByTypedWords)
 {
     const WorldAtlas atlas;
     struct Case
@@ -171,7 +172,14 @@ TEST(WorldAtlasTests, MatchesPlacesByTypedPrefix)
          {Case{"pari", "Paris", PlaceKind::City}, Case{"koln", "Cologne", PlaceKind::City},
           Case{"lisboa", "Lisbon", PlaceKind::City}, Case{"東京", "Tokyo", PlaceKind::City},
           Case{"NEW YORK", "New York", PlaceKind::City}, Case{"österreich", "Austria", PlaceKind::Country},
-          Case{"port", "Portugal", PlaceKind::Country}, Case{"porto", "Porto", PlaceKind::City}}) {
+          Case{"port", "Portugal", PlaceKind::Country}, Case{"porto", "Porto", PlaceKind::City},
+          Case{"tromso", "Tromsø", PlaceKind::City}, Case{"xian", "Xi’an", PlaceKind::City},
+          Case{"aquila", "L'Aquila", PlaceKind::City}, Case{"st louis", "St. Louis", PlaceKind::City},
+          Case{"san s", "San Sebastián", PlaceKind::City},
+          Case{"lisbon airport", "Lisbon Portela Airport", PlaceKind::Airport},
+          Case{"airport lissabon", "Lisbon Portela Airport", PlaceKind::Airport},
+          Case{"florence airport", "Peretola Airport", PlaceKind::Airport},
+          Case{"istanbul airport", "Sabiha Gökçen International Airport", PlaceKind::Airport}}) {
         const auto found = atlas.matching(QString::fromUtf8(each.typed), 5);
         ASSERT_FALSE(found.empty()) << each.typed;
         EXPECT_EQ(found[0]->name, each.name) << each.typed;

@@ -181,12 +181,15 @@ void ProfileUpdate::changeCards()
     qsizetype index = indexOf(cards, "cc_id", call_.integer("cc_id"));
     if (!names("cc_id")) {
         const QString number = call_.text("cc_number").remove(u' ');
+        const int type = int(call_.integer("cc_type"));
+        // A Carte Bleue can have the number of a Visa card or a Mastercard, and no property takes it.
+        const bool hasAnyNumber = type > 0 && nameOfCardType(type).isEmpty();
         check(hasValidCheckDigit(number), "cc_number", "This card number is not valid.");
         check(call_.has("cc_cardholder"), "cc_cardholder", "The card holder is missing.");
-        check(call_.integer("cc_type") > 0, "cc_type", "The card type is missing.");
+        check(hasAnyNumber || isNumberOfCardType(number, type), "cc_type", "The card is of another type.");
         index = cards.size();
         cards += QVariantMap{{"cc_id", account_.issueID()},
-                             {"cc_type_id", call_.integer("cc_type")},
+                             {"cc_type_id", type},
                              {"last_digits", number.right(4)},
                              {"cc_name", call_.text("cc_cardholder")},
                              {"cc_is_business", 0}};

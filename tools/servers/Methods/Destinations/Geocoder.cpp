@@ -1,6 +1,8 @@
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 
+#include "FoundationExtensions/StringUtilities.h"
+
 #include <QRegularExpression>
 
 namespace {
@@ -50,12 +52,12 @@ static QVariant geocode(const ServerCall &call, World &world)
     const QStringList words = call.text("address").split(separator, Qt::SkipEmptyParts);
     QVariantList placemarks;
     for (qsizetype i = 1; i < words.size() && placemarks.isEmpty(); ++i) {
-        const QString street = words.first(i).join(u' ');
+        const QString street = folded(words.first(i).join(u' '));
         for (const AtlasPlace *city : world.atlas().matching(words.sliced(i).join(u' '), 1)) {
             if (city->kind != PlaceKind::City)
                 continue;
             for (const WorldProperty *property : world.city(*city).byPopularity()) {
-                if (placemarks.size() < most && property->address().contains(street, Qt::CaseInsensitive))
+                if (placemarks.size() < most && folded(property->address()).contains(street))
                     placemarks += placemark(*property, call, world.atlas());
             }
         }

@@ -11,9 +11,10 @@ struct Vehicle
     double kilometresAnHour;
     double baseEuros, eurosAKilometre;
     int minutesBetweenDepartures;
+    const char *advice = "transport_stop";
 };
 
-constexpr Vehicle taxiVehicle{"taxi", 40, 4, 1.4, 0}, trainVehicle{"train", 55, 2, 0.2, 20},
+constexpr Vehicle taxiVehicle{"taxi", 40, 4, 1.4, 0, "transport_address"}, trainVehicle{"train", 55, 2, 0.2, 20},
     busVehicle{"bus", 22, 1.5, 0.1, 15};
 
 class TransportWriter
@@ -56,7 +57,8 @@ private:
         constexpr int boardingMinutes = 5;
         return {{"type", vehicle.type},
                 {"subheader", phrase(QStringLiteral("transport_") + vehicle.type, language_)},
-                {"text", phrase("transport_destination", language_, {{"property", property_.name()}})},
+                {"text",
+                 phrase(vehicle.advice, language_, {{"property", property_.name()}, {"address", property_.address()}})},
                 {"depart_minutes", vehicle.minutesBetweenDepartures},
                 {"duration_minutes", boardingMinutes + qRound(60 * kilometres / vehicle.kilometresAnHour)},
                 {"price", city_.priceTag(vehicle.baseEuros + vehicle.eurosAKilometre * kilometres)},

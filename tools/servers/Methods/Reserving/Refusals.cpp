@@ -1,6 +1,7 @@
 #include "servers/Methods/Reserving/Refusals.h"
 
 #include "servers/Methods/Payment/Cards.h"
+#include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 
@@ -27,7 +28,7 @@ constexpr RefusalFacts refusals[] = {
     {"fraud_without_link", 2006, "this reservation needs a further check"},
     {"captcha", 1142, "a captcha is required"},
     {"session_expired", -1, "the session has expired"},
-    {"price_changed", 1108, "The price has changed since you chose your rooms. Please choose them again."},
+    {"price_changed", 1108, ""},
     {"already_processed", 1109, "this request is already processed"},
     {"unnumbered", 0, ""},
     {"other_cc_type", 1104, "cc_type doesn't fit the number"},
@@ -54,7 +55,10 @@ QVariant refusalFault(Refusal refusal, const ServerCall &call)
 {
     const RefusalFacts &facts = refusals[int(refusal)];
     const QString checkPage = call.webURL("/general.html?tmpl=docs/reservation-check");
-    return serverFault(ServerFaultCode(facts.code), call, QString(facts.message).replace("%1", checkPage));
+    // The application has its own texts for the others.
+    const QString message = refusal == Refusal::PriceChanged ? phrase("refusal_price_changed", call.language())
+                                                             : QString(facts.message).replace("%1", checkPage);
+    return serverFault(ServerFaultCode(facts.code), call, message);
 }
 
 std::optional<Refusal> takeRequestedRefusal(const ServerCall &call, World &world)

@@ -14,7 +14,7 @@ const Fields &HotelFilterName::fields() const
 
 void HotelFilterName::setNamePattern(const QString &pattern)
 {
-    folded_ = folded(pattern).trimmed();
+    folded_ = folded(pattern);
     if (folded_.isEmpty())
         foldedNames_.clear();
     change("namePattern", namePattern_, pattern);

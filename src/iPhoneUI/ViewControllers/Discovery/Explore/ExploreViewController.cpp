@@ -166,11 +166,11 @@ void ExploreViewController::showRows()
 
 void ExploreViewController::find(const QString &text)
 {
-    const QString wanted = folded(text.trimmed());
+    const QString wanted = folded(text);
     found_.reset();
     if (!wanted.isEmpty() && themes_.content()) {
         found_.emplace();
-        const QSet<qint64> named = KnownCities::instance().idsBeginningWith(text.trimmed());
+        const QSet<qint64> named = KnownCities::instance().idsBeginningWith(text);
         for (const auto &theme : themes_.content()->themes) {
             for (const auto &city : theme->cities) {
                 const qint64 ufi = city->ufi.toLongLong();

@@ -65,12 +65,12 @@ std::vector<QuickFiltersBar::Tag> QuickFiltersBar::popularTags()
         return {};
     std::vector<Tag> tags;
     if (const auto both = popularPair(filters, found))
-        tags.push_back({{nullptr, both->title}, both->title, both->count, [&filters] {
+        tags.push_back({{nullptr, 0, both->title}, both->title, both->count, [&filters] {
                             addFilters([&] { choosePopularPair(filters); });
                         }});
     for (const auto &[group, choices] : popularChoices(filters, found)) {
         for (const auto &[choice, title, count] : choices)
-            tags.push_back({{group, title}, title, count, [group, choice] { toggleChoice(*group, choice); }});
+            tags.push_back({{group, choice, title}, title, count, [group, choice] { toggleChoice(*group, choice); }});
     }
     return tags;
 }
@@ -81,7 +81,7 @@ std::vector<QuickFiltersBar::Tag> QuickFiltersBar::tags()
     for (const auto &[filter, choice, title] : activeFilters(results().filters())) {
         const auto group = dynamic_cast<HotelGroupFilter *>(filter);
         const auto remove = [filter, group, choice] { group ? toggleChoice(*group, choice) : filter->reset(); };
-        const Tag tag{{filter, title}, translatedStringForTag("filters_remove", title), {}, remove};
+        const Tag tag{{filter, choice, title}, translatedStringForTag("filters_remove", title), {}, remove};
         // A popular choice keeps its place, so that several can be tapped in a row.
         if (const auto known = std::ranges::find(popular, tag.id, &Tag::id); known != popular.end())
             *known = tag;
@@ -106,7 +106,7 @@ std::optional<QuickFiltersBar::Tag> QuickFiltersBar::lastFilters()
         titles << filter.title;
     if (titles.isEmpty())
         return std::nullopt;
-    return Tag{{nullptr, translatedStringForTag("filters_last_used_title")},
+    return Tag{{nullptr, 0, translatedStringForTag("filters_last_used_title")},
                translatedStringForTag("filters_last_used", titles.join(listSeparator())),
                int(last.relevant(results().unfiltered()).size()),
                [] { addFilters([] { results().loadFilters(); }); }};
@@ -119,7 +119,7 @@ void QuickFiltersBar::show(const std::vector<Tag> &tags)
     size_t index = 0;
     for (const auto &[id, name, count, action] : tags) {
         const auto kept = unused.extract(id);
-        const auto button = kept ? kept.mapped() : std::make_shared<FilterOptionButton>(id.second);
+        const auto button = kept ? kept.mapped() : std::make_shared<FilterOptionButton>(std::get<QString>(id));
         if (!kept) {
             button->onTap([action] {
                 action();

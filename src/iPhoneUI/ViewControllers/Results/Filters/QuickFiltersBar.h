@@ -19,8 +19,9 @@ public:
     void reloadData();
 
 private:
-    // The title, after the filter that it belongs to. Null for several filters together.
-    using ID = std::pair<const HotelLocalFilter *, QString>;
+    // The filter, its choice and the title, because two choices can have the same one. The filter is null for several
+    // together.
+    using ID = std::tuple<const HotelLocalFilter *, qint64, QString>;
     struct Tag
     {
         ID id;
