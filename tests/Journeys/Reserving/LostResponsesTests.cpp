@@ -1,6 +1,13 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Reserving/Submission/ResvanaSubmission.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Reserving/ReservingJourney.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Views/URLOpener.h"
+
+#include "servers/Methods/CallObserver.h"
+#include "servers/Methods/ServerMethods.h"
 
 // The order arrives, but its responses don't.
 class LostResponsesTests : public ReservingJourney
@@ -127,9 +134,42 @@ TEST_F(LostResponsesTests, FormForFriendStaysOpenWhenOwnStayAppears)
 {
     loseGuestsOrder();
     driver.swipeBack();
-    nameFriendAsGuest();
+    scrollTo(field("Guest's full name")).tap();
+    driver.press(Qt::Key_A, Qt::ControlModifier);
+    driver.type("Grace Hopper");
     reconnectAndWaitForReservation();
-    EXPECT_TRUE(driver.sees("Step 2 of 3"));
+    EXPECT_EQ(driver.find(field("Guest's full name")).value(), "Grace Hopper");
+}
+
+// Otherwise a few taps would reserve the same room again.
+TEST_F(LostResponsesTests, FirstStepClosesWhenStayAppears)
+{
+    loseGuestsOrder();
+    driver.swipeBack();
+    reconnectAndWaitForReservation();
+    EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
+}
+
+TEST_F(LostResponsesTests, FormOfNextRunClosesWhenStayAppears)
+{
+    loseGuestsOrder();
+    restart();
+    openRoomList();
+    openFormWithOneRoom();
+    goToStepTwo();
+    typeVisaCard();
+    reconnectAndWaitForReservation();
+    EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
+}
+
+TEST_F(LostResponsesTests, RoomIsNoLongerChosenInListWhenStayAppears)
+{
+    loseGuestsOrder();
+    driver.swipeBack();
+    driver.swipeBack();
+    EXPECT_EQ(totalNumberOfRooms(stay()), 1);
+    reconnectAndWaitForReservation();
+    EXPECT_EQ(totalNumberOfRooms(stay()), 0);
 }
 
 TEST_F(LostResponsesTests, GuestWhoSignsInAndTriesAgainReservesOnce)
@@ -307,4 +347,58 @@ TEST_F(LostResponsesTests, TapSucceedsWhenQuestionIsLostOnce)
     confirm();
     waitForOnlyReservation();
     EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
+}
+
+TEST_F(LostResponsesTests, SameOrderInOtherCurrencyIsNotReservedAgain)
+{
+    loseGuestsOrder();
+    CurrencyManager::instance()->loadCurrency(CurrencyCode("JPY"), false);
+    driver.waitUntil([] { return !CurrencyManager::instance()->isLoading(); });
+    reconnect();
+    confirm();
+    waitForOnlyReservation();
+    EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
+}
+
+TEST_F(LostResponsesTests, MemberWhoSignsOutWhileTapWaitsReservesOnce)
+{
+    signIn(member);
+    openRoomList();
+    openFormWithOneRoom();
+    goToStepTwo();
+    typeMissingSecurityCode();
+    loseOrder();
+    typeMissingSecurityCode();
+    reconnect();
+    injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "resvanas.processResvana"}});
+    confirm();
+    account().logout();
+    driver.waitUntil([] { return !ResvanaSubmission::instance().isSubmitting(); });
+    driver.settle();
+    EXPECT_FALSE(driver.sees(heading("Reservation confirmation"))) << "a guest sees a member's reservation";
+    EXPECT_EQ(reservationsOnServer(member).size(), 1);
+    EXPECT_TRUE(reservationsOnServer().isEmpty());
+}
+
+TEST_F(LostResponsesTests, ReservationThatWasCheckedInBrowserAppears)
+{
+    struct Browser : URLOpener
+    {
+        QUrl opened;
+        bool open(const QUrl &url) override { return opened = url, true; }
+    };
+    std::optional<ServerCall> order;
+    servers().world().state<CallObserver>().receive = [&](const ServerCall &call) {
+        if (call.has("hotel_id") && call.method() == "resvanas.processResvana")
+            order = call;
+    };
+    const auto browser = std::make_shared<Browser>();
+    PluggedIn<URLOpener>::set(browser);
+    fillInGuestsForm();
+    control("refuseReservation", {{"reason", "fraud"}});
+    confirm();
+    driver.waitUntil([&] { return !browser->opened.isEmpty(); });
+    callServerMethod(ServerCall(*order), servers().world()); // what the page does after the check
+    driver.wait(30);
+    waitForOnlyReservation();
 }

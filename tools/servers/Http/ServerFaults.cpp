@@ -12,7 +12,7 @@ constexpr std::pair<const char *, ServerFault> names[] = {
     {"html", ServerFault::HTML},         {"wrongTypes", ServerFault::WrongTypes},
     {"fault", ServerFault::Fault},       {"expiredCertificate", ServerFault::ExpiredCertificate},
     {"body", ServerFault::Body},         {"slow", ServerFault::Slow},
-    {"noLength", ServerFault::NoLength}, {"hold", ServerFault::Hold},
+    {"noLength", ServerFault::NoLength},
 };
 
 } // namespace
@@ -38,8 +38,6 @@ QString ServerFaults::set(const QVariantMap &wanted)
     added.amount = wanted.value(QStringLiteral("amount"), known->second == ServerFault::Status ? 500 : 1000).toInt();
     added.times = wanted.value(QStringLiteral("times"), -1).toInt();
     added.after = wanted.value(QStringLiteral("after")).toInt();
-    added.with = wanted.value(QStringLiteral("with")).toString();
-    added.without = wanted.value(QStringLiteral("without")).toString();
     added.body = QJsonDocument::fromVariant(wanted.value(QStringLiteral("body"))).toJson(QJsonDocument::Compact);
     if (added.times == 0 || (added.amount < 0 && added.fault != ServerFault::Fault))
         return QStringLiteral("\"times\" must not be 0, and only a fault's code can be negative");
@@ -60,14 +58,11 @@ QVariantList ServerFaults::list() const
     return list;
 }
 
-std::vector<ServerFaults::Switch>
-ServerFaults::takeMatching(const QString &path, const std::function<bool(const QString &argument)> &hasArgument)
+std::vector<ServerFaults::Switch> ServerFaults::takeMatching(const QString &path)
 {
     std::vector<Switch> met;
     for (Switch &each : switches_) {
         if (each.fault == ServerFault::ExpiredCertificate || !each.matching.match(path).hasMatch())
-            continue;
-        if ((!each.with.isEmpty() && !hasArgument(each.with)) || (!each.without.isEmpty() && hasArgument(each.without)))
             continue;
         if (each.after > 0) {
             --each.after;

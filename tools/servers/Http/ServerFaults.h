@@ -3,14 +3,12 @@
 #include <QRegularExpression>
 #include <QVariant>
 
-#include <functional>
 #include <vector>
 
 enum class ServerFault {
     Delay,
     Slow,
     Drop,
-    Hold,
     Status,
     Truncate,
     HTML,
@@ -33,8 +31,6 @@ public:
         int amount = 0;  // milliseconds, a status, a fault's code
         int times = -1;  // unlimited
         int after = 0;   // matching calls that still pass
-        QString with;    // only calls with this argument
-        QString without; // only calls without this argument
         QByteArray body; // replaces the response's
     };
 
@@ -44,8 +40,7 @@ public:
     QVariantList list() const;
 
     // The faults that apply to this call. Decrements their remaining counts.
-    std::vector<Switch> takeMatching(const QString &path,
-                                     const std::function<bool(const QString &argument)> &hasArgument);
+    std::vector<Switch> takeMatching(const QString &path);
     bool shouldUseExpiredCertificate();
 
 private:

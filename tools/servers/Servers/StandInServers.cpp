@@ -95,21 +95,6 @@ QVariantMap executeThread(const QVariantMap &body, const QString &webURL, World 
     return {{"mythread", outputs}};
 }
 
-// The requests that the fault "hold" has delayed.
-struct HeldRequests
-{
-    std::vector<std::function<void()>> handlers;
-};
-
-// Handles the requests that were held until now. Nothing receives the responses.
-QVariant deliverHeldRequests(const ServerCall &, World &world)
-{
-    for (const auto &handle : std::exchange(world.state<HeldRequests>().handlers, {}))
-        handle();
-    return QVariantMap{{"ok", 1}};
-}
-SERVER_CONTROL("deliverHeldRequests", deliverHeldRequests);
-
 } // namespace
 
 StandInServers::StandInServers(const StandInOptions &options)
@@ -185,19 +170,10 @@ QVariantMap StandInServers::description() const
 void StandInServers::receive(const ServerRequest &request, const Exchange &exchange)
 {
     const bool isControl = request.path.startsWith("/control/");
-    const auto hasArgument = [&](const QString &name) {
-        return argumentsOf(request).value_or(QVariantMap()).contains(name);
-    };
     const std::vector<ServerFaults::Switch> met =
-        isControl ? std::vector<ServerFaults::Switch>() : faults_.takeMatching(request.path, hasArgument);
+        isControl ? std::vector<ServerFaults::Switch>() : faults_.takeMatching(request.path);
     const auto meets = [&](ServerFault fault) { return std::ranges::find(met, fault, &ServerFaults::Switch::fault); };
     if (meets(ServerFault::Drop) != met.end()) {
-        exchange.closeConnection();
-        return;
-    }
-    if (meets(ServerFault::Hold) != met.end()) {
-        world_.state<HeldRequests>().handlers.push_back(
-            [this, request] { response(request, [](const ServerReply &) {}); });
         exchange.closeConnection();
         return;
     }
