@@ -7,10 +7,12 @@
 #include "Core/Tracking/EventLog.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
+#include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
 static void presentUserLoginViewController()
 {
+    cancelQuestions(); // they would cover the screen
     if (const auto screen = RZUI::shared().visibleScreen())
         open(*screen, SignInRoute{});
 }

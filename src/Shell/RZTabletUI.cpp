@@ -41,17 +41,17 @@ void RZTabletUI::closeModalScreens(const std::function<void()> &closed)
 }
 
 // No screen presents the popover, but its own screens may present others.
-void RZTabletUI::closeStaysOfOtherUsers()
+void RZTabletUI::closeScreensOfFormerUsers()
 {
     const auto popover = topScreen().currentPopover();
     for (auto screen = popover ? popover->contentViewController() : nullptr; screen;
          screen = screen->presentedViewController()) {
-        if (showsForgottenStay(*screen)) {
+        if (isOfFormerUser(*screen)) {
             topScreen().cancelled();
             break;
         }
     }
-    RootUI::closeStaysOfOtherUsers();
+    RootUI::closeScreensOfFormerUsers();
 }
 
 std::shared_ptr<UIViewController> RZTabletUI::visibleScreen() const

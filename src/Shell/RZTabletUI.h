@@ -27,7 +27,7 @@ public:
 
 protected:
     void closeModalScreens(const std::function<void()> &closed) override;
-    void closeStaysOfOtherUsers() override;
+    void closeScreensOfFormerUsers() override;
     std::vector<UINavigationController *> stacks() const override { return {navigation_.get()}; }
     const UINavigationController *visibleStack() const override { return navigation_.get(); }
 

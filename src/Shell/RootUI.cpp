@@ -8,6 +8,7 @@
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/Navigation/StartSearch.h"
 #include "UI/Navigation/StayScreen.h"
+#include "UI/Navigation/UserScreen.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/CancellableScreen.h"
 #include "UI/Presentation/ReadingDirection.h"
@@ -85,28 +86,30 @@ void RootUI::userProfileChanged()
         closeHiddenScreens();
     if (std::exchange(hasEndedSession_, false) && !isSameUser) {
         cancelAlertsOfEndedSessions();
-        closeStaysOfOtherUsers();
+        closeScreensOfFormerUsers();
     }
     latestUser_ = user;
 }
 
-bool RootUI::showsForgottenStay(UIViewController &controller)
+bool RootUI::isOfFormerUser(UIViewController &controller)
 {
-    const auto *const screen = dynamic_cast<const StayScreen *>(&controller);
-    return (screen && screen->hasStay()
-            && !AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(screen->resvanaIdentifier()))
+    const auto *const stay = dynamic_cast<const StayScreen *>(&controller);
+    const auto *const screen = dynamic_cast<const UserScreen *>(&controller);
+    return (stay && stay->hasStay()
+            && !AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(stay->resvanaIdentifier()))
+        || (screen && screen->isOfFormerUser())
         || std::ranges::any_of(controller.childViewControllers(),
-                               [](const auto &child) { return showsForgottenStay(*child); });
+                               [](const auto &child) { return isOfFormerUser(*child); });
 }
 
-void RootUI::closeStaysOfOtherUsers()
+void RootUI::closeScreensOfFormerUsers()
 {
     if (!rootViewController())
         return;
     std::shared_ptr<UIViewController> below; // the lowest sheet or popover with such a screen
     for (auto screen = visibleScreen(); screen; screen = screen->presentingViewController()) {
         const auto presented = screen->presentedViewController();
-        if (presented && showsForgottenStay(*presented))
+        if (presented && isOfFormerUser(*presented))
             below = screen;
     }
     if (below) {
@@ -115,7 +118,7 @@ void RootUI::closeStaysOfOtherUsers()
     }
     for (UINavigationController *stack : stacks()) {
         const auto screens = stack->viewControllers();
-        const auto lowest = std::ranges::find_if(screens, [](const auto &each) { return showsForgottenStay(*each); });
+        const auto lowest = std::ranges::find_if(screens, [](const auto &each) { return isOfFormerUser(*each); });
         if (lowest != screens.begin() && lowest != screens.end())
             closeStack(*stack, size_t(lowest - screens.begin()));
     }

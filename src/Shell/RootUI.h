@@ -41,9 +41,9 @@ protected:
     // Keeps the lowest screens.
     static void closeStack(UINavigationController &stack, size_t kept = 1);
     // By then the store has only the device's reservations and those of the current user.
-    virtual void closeStaysOfOtherUsers();
-    // Whether it or a screen in it is about a reservation that the store doesn't have.
-    static bool showsForgottenStay(UIViewController &controller);
+    virtual void closeScreensOfFormerUsers();
+    // Whether it or a screen in it is a UserScreen of another user, or about a reservation that the store doesn't have.
+    static bool isOfFormerUser(UIViewController &controller);
 
 private:
     void sessionEnded(AccountSession::End reason);

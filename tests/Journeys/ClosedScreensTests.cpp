@@ -9,14 +9,18 @@
 #include "Journeys/Guides/DownloadGuide.h"
 #include "Journeys/Reserving/ReservingJourney.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Pictures/SavedPicture.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
+#include "UI/Navigation/Routes/LoyaltyRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
+#include "UI/Navigation/Routes/TripRoutes.h"
 #include "UI/Navigation/SideMenuViewController.h"
+#include "UI/Photos/RUIImagePickerController.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "servers/World/Guides/WorldGuide.h"
 
@@ -179,6 +183,55 @@ TEST_F(ClosedScreensTests, VisibleReservationClosesForNextUserAfterExpiredSessio
     driver.settle();
     EXPECT_FALSE(driver.sees(number));
     EXPECT_EQ(reservationsStack().viewControllers().size(), 1U);
+}
+
+TEST_F(ClosedScreensTests, UnsentInputClosesForNextUserOnly)
+{
+    launch();
+    const WorldProperty &property = mostPopularPropertyIn("Lisbon");
+    openLink(linkTo(property.id, linkedDates(10, 2)));
+    driver.waitFor(button("Select rooms"));
+    driver.settle();
+    savePicture("Front");
+    const auto post = [](HotelPostRoute::Kind kind) {
+        return [kind](UIViewController &from) { return open(from, HotelPostRoute{stay().hotel(), kind}); };
+    };
+    const auto import = [](UIViewController &from) { return open(from, ImportResvanaRoute{.alwaysPushes = true}); };
+    const auto introduction = [](UIViewController &from) { return open(from, LumaroIntroductionRoute{}); };
+    const auto crop = [](UIViewController &from) {
+        const auto picker = std::make_shared<RUIImagePickerController>();
+        picker->setCropStep(PictureCropShape::Circle);
+        return presentScreen(from, [&] { return picker; });
+    };
+    const struct
+    {
+        std::function<bool(UIViewController &from)> open;
+        ViewQuery input;
+    } screens[] = {{post(HotelPostRoute::Kind::Review), field("What other guests should know")},
+                   {post(HotelPostRoute::Kind::CheckIn), field("How do you like it here?")},
+                   {post(HotelPostRoute::Kind::Picture), "Front"},
+                   {crop, "Front"},
+                   {import, field("Reservation number")},
+                   {introduction, button("Cancel")}};
+    for (const auto &[open, input] : screens) {
+        signIn("plain@example.com");
+        driver.settle();
+        ASSERT_TRUE(open(*RZUI::shared().visibleScreen()));
+        driver.waitFor(input);
+        driver.settle();
+        if (driver.sees(field()))
+            driver.findAll(field()).front().type("123");
+        account().invalidateAuthToken();
+        signIn("plain@example.com");
+        driver.settle();
+        EXPECT_TRUE(driver.sees(input)) << &open - &screens[0].open;
+        account().invalidateAuthToken();
+        signIn("member@example.com");
+        driver.settle();
+        EXPECT_FALSE(driver.sees(input));
+    }
+    ASSERT_TRUE(screens[0].open(*RZUI::shared().visibleScreen()));
+    EXPECT_EQ(driver.waitFor(screens[0].input).value(), "");
 }
 
 TEST_F(ClosedScreensTests, AlertClosesForNextUserOnly)

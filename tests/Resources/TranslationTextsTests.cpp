@@ -78,24 +78,33 @@ QStringList missingTexts(const QString &language)
                 .arg(tags.first(std::min<qsizetype>(tags.size(), most)).join(", "), others)};
 }
 
-// The names of facilities and places, from which the databases are generated, and the texts of the stand-in servers.
-QStringList tablesWithout(const QString &language)
+// By file, the names of facilities and places, from which the databases are generated, and the texts of the stand-in
+// servers. The first row names the columns.
+QMap<QString, QList<QStringList>> translatedTables()
 {
-    QStringList missing;
-    int tables = 0;
+    QMap<QString, QList<QStringList>> tables;
     for (const char *folder : {"tools/places/facts", "tools/servers/Methods"}) {
         QDirIterator files(QString(SOURCES "/") + folder, {"*.tsv"}, QDir::Files, QDirIterator::Subdirectories);
         while (files.hasNext()) {
             const QString file = files.next();
-            const QStringList columns = QString::fromUtf8(readFile(file)).section('\n', 0, 0).split('\t');
-            if (!columns.contains("de"))
-                continue; // isn't translated
-            ++tables;
-            if (!language.startsWith("en") && !columns.contains(language))
-                missing += "a column in " + QDir(SOURCES).relativeFilePath(file);
+            QList<QStringList> rows;
+            for (const QString &line : QString::fromUtf8(readFile(file)).split('\n'))
+                rows += line.split('\t');
+            if (rows.first().contains("de"))
+                tables.insert(QDir(SOURCES).relativeFilePath(file), rows);
         }
     }
-    EXPECT_GT(tables, 10);
+    EXPECT_GT(tables.size(), 10);
+    return tables;
+}
+
+QStringList tablesWithout(const QString &language)
+{
+    QStringList missing;
+    for (const auto &[file, rows] : translatedTables().asKeyValueRange()) {
+        if (!language.startsWith("en") && !rows.first().contains(language))
+            missing += "a column in " + file;
+    }
     return missing;
 }
 
@@ -260,11 +269,27 @@ TEST(TranslationTexts, TranslationsHaveTheEnglishPlaceholders)
             for (const auto &[form, text] : forms.asKeyValueRange()) {
                 EXPECT_TRUE(QRegularExpression("^(\\*?\\d+|zero|one|two|few|many|other)$").match(form).hasMatch())
                     << qPrintable(language + ' ' + tag + ' ' + form);
-                if (formsOfOneNumber.contains(form))
+                const bool omitsName = language == "he" && tag == "lu_product_you_are_lumaro";
+                if (formsOfOneNumber.contains(form) || omitsName)
                     continue;
                 EXPECT_EQ(placeholders(text), placeholders(english[tag]["other"])) << qPrintable(language + ' ' + tag);
             }
         }
+    }
+}
+
+// An ordinary space would let a line begin with the mark.
+TEST(TranslationTexts, FrenchMarksFollowNonBreakingSpaces)
+{
+    static const QRegularExpression ordinarySpace("« | [:;?!»]");
+    for (const auto &[tag, forms] : textsIn("fr").asKeyValueRange()) {
+        for (const QString &text : forms)
+            EXPECT_FALSE(text.contains(ordinarySpace)) << qPrintable(tag + ": " + text);
+    }
+    for (const auto &[file, rows] : translatedTables().asKeyValueRange()) {
+        const qsizetype french = rows.first().indexOf("fr");
+        for (const QStringList &row : rows)
+            EXPECT_FALSE(row.value(french).contains(ordinarySpace)) << qPrintable(file + ": " + row.value(french));
     }
 }
 

@@ -22,6 +22,7 @@ public:
     }
 
     bool isRunning() const { return !address_.isEmpty(); }
+    const QString &address() const { return address_; }
     QDBusConnection connect(const QString &name)
     {
         names_ += name;

@@ -2,28 +2,37 @@
 
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/Keychain.h"
 #include "Platform/Storage/UnwrittenData.h"
+
+#include <QFile>
 
 static const QString tokenService = QStringLiteral("com.resvana.account");
 static const QString authTokenKey = QStringLiteral("auth_token");
 static const QString authEmailKey = QStringLiteral("auth_email");
 static const QString userProfileKey = QStringLiteral("user_profile");
-// Set when the keychain refused a change, so that an earlier user's token in it isn't restored.
-static const QString staleTokenKey = QStringLiteral("auth_token_is_stale");
+
+// Exists while the keychain has refused a change, so that an earlier user's token in it isn't restored. It is an empty
+// file, because that can be created on a full device, too.
+static QString staleTokenMark()
+{
+    return AppFolders::applicationSupport() + "/AuthTokenIsStale";
+}
 
 static void writeAuthToken(const QString &token)
 {
     const Error error = AccountStorage::setSecret(authTokenKey, token);
     logIfFailed("Writing the auth token", error);
-    AccountStorage::setValue(staleTokenKey, error ? QVariant(true) : QVariant());
+    QFile mark(staleTokenMark());
+    std::ignore = error ? mark.open(QFile::WriteOnly) : mark.remove();
     if (!token.isEmpty() && error.is(Keychain::errorDomain, Keychain::Refused))
         NotificationCenter::post(DataLockedNotification);
 }
 
 std::optional<QString> AccountStorage::authToken() const
 {
-    if (!value(staleTokenKey).toBool())
+    if (!QFile::exists(staleTokenMark()))
         return secret(authTokenKey);
     writeAuthToken({});
     return QString();

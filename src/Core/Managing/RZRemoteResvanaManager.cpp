@@ -12,7 +12,9 @@
 #include "Core/Networking/Requests/ReservationChanges/RZKSpecialChangeRequestRequestConfig.h"
 #include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Stores/Reservations/ResvanaCloudError.h"
 #include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/TypedValues.h"
 #include "Platform/Foundation/Calendar.h"
 
@@ -94,12 +96,14 @@ void RZRemoteResvanaManager::enqueueRequest(KeptChange change, const Request &re
 template <class Request>
 void RZRemoteResvanaManager::enqueueChange(const Request &request, const PriceCheck &check, ResponseHandler handler)
 {
-    // The price can rise while the change is sent again.
-    const Send send = [=](RPCManager::Either finish) {
+    // The price can rise while the change is sent again, and the user can sign out while it is read.
+    const Send send = [=, session = AccountSession::current()](RPCManager::Either finish) {
         return sendChange(
             [=, change = changeAttempt(request, finish)](const QString &id, const AnsweredChange &answered) {
                 return check.send([=](const QVariant &response, const Error &error) {
-                    const Error failure = error ? error : check.errorFor(response.toMap());
+                    const Error refusal = session.isCurrent() ? check.errorFor(response.toMap())
+                                                              : resvanaCloudError(ResvanaCloudSignedOut);
+                    const Error failure = error ? error : refusal;
                     if (failure)
                         return answered(error, [=] { finish({}, failure); });
                     change(id, answered).detach();
@@ -315,7 +319,8 @@ void RZRemoteResvanaManager::makeLumaroSpecialRequest(const RZSpecialRequest &fr
         const auto requested = std::ranges::find(all, type, [](const auto &each) { return each->requestType; });
         return requested != all.end() && (*requested)->state() != RZSpecialRequest::State::NotRequested;
     };
-    enqueueRequest({.name = "freebie " + type}, request, [=, this](const QVariantMap &response, const Error &error) {
+    const Send send = [=](RPCManager::Either finish) { return sendChange(request, finish); };
+    enqueueCall(send, [=, this](const QVariantMap &response, const Error &error) {
         Error failure = errorUnlessSuccess(response, error);
         const auto freebies =
             objectForKey<QVariantMap>(dictionaryForKey(response, "data"), "lumaro_reservation_freebies");

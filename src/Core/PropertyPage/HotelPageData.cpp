@@ -45,7 +45,8 @@ void HotelPageData::setHotel(std::shared_ptr<Hotel> hotel)
     outdatedOffers_ =
         NotificationCenter::observe(HotelOffersAreOutdatedNotification, [this](const Notification &offers) {
             const auto *hotel = dynamic_cast<const Hotel *>(offers.object.get());
-            if (hotel && hotel_ && *hotel == *hotel_)
+            const bool areOnTheirWay = isLoadCurrent() && awaits(Availability) && !hasFailed_;
+            if (hotel && hotel_ && *hotel == *hotel_ && !areOnTheirWay)
                 regetHotelAvailability();
         });
     visitorsCount_ = 0;
@@ -62,6 +63,11 @@ bool HotelPageData::hotelDownloaded() const
 bool HotelPageData::hasRoomsToSelect() const
 {
     return hotel_ && !hotel_->soldout && !(has(Availability) && hotel_->rooms().empty());
+}
+
+bool HotelPageData::isLoadCurrent() const
+{
+    return stay_->pricedStay() == requestedStay_ && !pricesAreStale_;
 }
 
 bool HotelPageData::isRequesting() const
@@ -206,7 +212,7 @@ void HotelPageData::handleDatesChange()
 void HotelPageData::checkStay(const std::shared_ptr<Resvana> &current)
 {
     stay_ = current;
-    if (stay_->pricedStay() == requestedStay_ && !pricesAreStale_)
+    if (isLoadCurrent())
         return;
     stay_->clearBookedCountForAllRooms();
     handleDatesChange();

@@ -67,6 +67,7 @@ private:
     void didFinishParsingHotelReviewsPhotos(const RZJSONList<RZJSONHotelReviewsPhotosDescription> &reviews) override;
     void didFailParsingHotelReviewsPhotos(const Error &error) override { failed(error); }
 
+    bool isLoadCurrent() const; // for the present stay and user
     bool isRequesting() const;
     void cancel();
     void timedCall();

@@ -37,8 +37,7 @@ void ResvanaImport::start(const QString &number, const QString &pin, Completion 
 
 bool ResvanaImport::isWrongNumberOrPin(const Error &error)
 {
-    return error == resvanaCloudError(ResvanaNotFound)
-        || (isServerFault(error) && error.code() != RPCErrorCodeBadResponse);
+    return error == resvanaCloudError(ResvanaNotFound) || isServerRefusal(error);
 }
 
 bool ResvanaImport::isValidNumber(const QString &text)

@@ -42,6 +42,10 @@ InstanceLock::InstanceLock(const QString &folder, const QString &request) : lock
     for (int pause = 0; !lock_.tryLock(pause); pause = 100) {
         if (!isAnotherInstanceRunning() || sendToRunningInstance(folder, request) || patience.hasExpired())
             return;
+        // After a power cut the file can be empty or damaged, which the lock calls stale only by its age. It is also
+        // empty for a moment when an instance starts.
+        constexpr int longestStart = 5000; // in milliseconds
+        lock_.setStaleLockTime(lock_.getLockInfo(nullptr, nullptr, nullptr) ? 0 : longestStart);
     }
     QObject::connect(&server_, &QLocalServer::newConnection, &server_,
                      [this] { receive(*server_.nextPendingConnection()); });

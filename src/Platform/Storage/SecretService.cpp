@@ -72,26 +72,30 @@ SecretService::Status statusOf(const JobResult &result)
     }
 }
 
-QVariantList callSecretService(const QString &path, const char *interface, const char *method,
+QDBusMessage callSecretService(const QString &path, const char *interface, const char *method,
                                const QVariantList &arguments)
 {
     QDBusMessage call = QDBusMessage::createMethodCall("org.freedesktop.secrets", path, interface, method);
     call.setArguments(arguments);
-    return QDBusConnection::sessionBus().call(call).arguments();
+    return QDBusConnection::sessionBus().call(call);
 }
 
 const QString servicePath = QStringLiteral("/org/freedesktop/secrets");
 const char *const serviceInterface = "org.freedesktop.Secret.Service";
 
-// The library reports an entry that the user declined to unlock as missing.
+// The library reports an entry that the user declined to unlock as missing. One that is taken for missing is replaced
+// by the next write, so a failure counts as locked, unless the entry is in the wallet of a desktop without this
+// service.
 bool isLocked(const QString &entry)
 {
     using Attributes = QMap<QString, QString>;
     qDBusRegisterMetaType<Attributes>();
     const Attributes attributes{{"server", entry}};
-    const QVariantList found =
+    const QDBusMessage reply =
         callSecretService(servicePath, serviceInterface, "SearchItems", {QVariant::fromValue(attributes)});
-    return !qdbus_cast<QList<QDBusObjectPath>>(found.value(1)).isEmpty();
+    if (reply.type() == QDBusMessage::ErrorMessage)
+        return QDBusError(reply).type() != QDBusError::ServiceUnknown;
+    return !qdbus_cast<QList<QDBusObjectPath>>(reply.arguments().value(1)).isEmpty();
 }
 
 class DesktopSecretService : public SecretService
@@ -124,13 +128,13 @@ public:
 
     bool isUnlocked() override
     {
-        const auto keyring = callSecretService(servicePath, serviceInterface, "ReadAlias", {"default"}).value(0);
-        const QString path = keyring.value<QDBusObjectPath>().path();
+        const QDBusMessage keyring = callSecretService(servicePath, serviceInterface, "ReadAlias", {"default"});
+        const QString path = keyring.arguments().value(0).value<QDBusObjectPath>().path();
         if (path.size() <= 1) // there is none yet
             return false;
-        const auto locked = callSecretService(path, "org.freedesktop.DBus.Properties", "Get",
-                                              {"org.freedesktop.Secret.Collection", "Locked"});
-        return locked.value(0).value<QDBusVariant>().variant() == QVariant(false);
+        const QDBusMessage locked = callSecretService(path, "org.freedesktop.DBus.Properties", "Get",
+                                                      {"org.freedesktop.Secret.Collection", "Locked"});
+        return locked.arguments().value(0).value<QDBusVariant>().variant() == QVariant(false);
     }
 
 private:

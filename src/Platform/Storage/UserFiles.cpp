@@ -19,10 +19,11 @@ QString UserFiles::path(Folder folder)
 UserFiles::Saved UserFiles::save(Folder folder, const QString &name, const QString &extension,
                                  const QByteArray &content, const QString &album)
 {
-    static const QRegularExpression unsafe(R"(^\.+|[/\\:*?"<>|\x00-\x1f])");
+    static const QRegularExpression unsafe(R"([/\\:*?"<>|\x00-\x1f])"), hiding(R"(^[. ]+)");
     constexpr int longestName = 60;
     const QString directory = album.isEmpty() ? path(folder) : path(folder) + u'/' + album;
-    const QString base = directory + u'/' + QString(name).replace(unsafe, " ").simplified().left(longestName);
+    const QString title = QString(name).replace(unsafe, " ").simplified().remove(hiding).left(longestName);
+    const QString base = directory + u'/' + (title.isEmpty() ? "Resvana" : title);
     QString file = base + u'.' + extension;
     for (int number = 2; QFile::exists(file); ++number)
         file = base + u' ' + QString::number(number) + u'.' + extension;

@@ -52,6 +52,8 @@ void AttributedString::replace(qsizetype start, qsizetype length, const Attribut
     string_.replace(start, length, other.string_);
     for (qsizetype i = 0; i < added.size(); ++i)
         runs_.insert(first + i, added[i]);
+    for (qsizetype i = first; i < runs_.size(); ++i)
+        runs_[i].start = i == 0 ? 0 : runs_[i - 1].start + runs_[i - 1].length;
     tidyRuns(first, first + added.size());
 }
 
@@ -111,7 +113,7 @@ qsizetype AttributedString::splitRunsAt(qsizetype position)
     return index + 1;
 }
 
-// Merges equal adjacent runs from `first` - 1 to `last` and recomputes the offsets from there.
+// Merges equal adjacent runs from `first` - 1 to `last`.
 void AttributedString::tidyRuns(qsizetype first, qsizetype last)
 {
     for (qsizetype i = std::min(last, runs_.size() - 1); i > 0 && i >= first; --i) {
@@ -120,8 +122,6 @@ void AttributedString::tidyRuns(qsizetype first, qsizetype last)
             runs_.remove(i);
         }
     }
-    for (qsizetype i = std::max<qsizetype>(first - 1, 0); i < runs_.size(); ++i)
-        runs_[i].start = i == 0 ? 0 : runs_[i - 1].start + runs_[i - 1].length;
     if (runs_.size() == 1 && runs_.first().attributes == TextAttributes())
         runs_.clear();
 }

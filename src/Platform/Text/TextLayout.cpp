@@ -30,6 +30,7 @@ std::shared_ptr<const TypesetText> typeset(const AttributedString &text, const U
 {
     constexpr int cachedCharacters = 100'000;
     constexpr int charactersOfEmptyText = 50;
+    constexpr int longTexts = 4; // so many are kept, however long they are
     constexpr size_t layoutsOfOneText = 4;
     using Layouts = std::vector<std::shared_ptr<const TypesetText>>;
     static thread_local QCache<TypesetKey, Layouts> cache(cachedCharacters);
@@ -49,7 +50,8 @@ std::shared_ptr<const TypesetText> typeset(const AttributedString &text, const U
     if (layouts)
         layouts->push_back(layout);
     else
-        cache.insert(key, new Layouts{layout}, int(text.length()) + charactersOfEmptyText);
+        cache.insert(key, new Layouts{layout},
+                     std::min(int(text.length()) + charactersOfEmptyText, cachedCharacters / longTexts));
     return layout;
 }
 

@@ -20,6 +20,22 @@ QTextInlineObject inlineObjectAt(const QTextLayout &layout, int position)
     return {item, layout.engine()};
 }
 
+bool isBreakingSpace(QChar character)
+{
+    return character.isSpace() && character.decompositionTag() != QChar::NoBreak;
+}
+
+// Qt breaks Korean text at spaces only, unlike QTextBoundaryFinder.
+QString withLettersForKorean(QString text)
+{
+    for (QChar &character : text) {
+        const char16_t code = character.unicode();
+        if ((code >= 0x1100 && code < 0x1200) || (code >= 0xA960 && code < 0xA980) || (code >= 0xAC00 && code < 0xD800))
+            character = u'a';
+    }
+    return text;
+}
+
 } // namespace
 
 void TextStrip::add(qsizetype textStart, qsizetype length)
@@ -29,11 +45,10 @@ void TextStrip::add(qsizetype textStart, qsizetype length)
         append(string.mid(textStart, length), textStart, false);
         return;
     }
-    for (const auto &[start, runLength, attributes] : text_.runs()) {
-        const qsizetype from = std::max(start, textStart);
-        const qsizetype to = std::min(start + runLength, textStart + length);
-        if (from >= to)
-            continue;
+    const qsizetype textEnd = textStart + length;
+    for (qsizetype from = textStart, to; from < textEnd; from = to) {
+        const auto &[start, runLength, attributes] = text_.runAt(from);
+        to = std::min(start + runLength, textEnd);
         const WritingDirection direction = attributes.writingDirection.value_or(WritingDirection::Natural);
         if (direction != WritingDirection::Natural)
             insert(direction == WritingDirection::RightToLeft ? rightToLeftOverride : leftToRightOverride, from);
@@ -82,6 +97,39 @@ void TextStrip::begin(QTextOption::WrapMode wrapMode, bool isRightToLeft, bool i
         inlineObjectAt(layout_, segment.start)
             .setWidth(segment.attributes.attachment->size().width() * FontBook::unitsPerPoint);
     }
+}
+
+// Qt measures a word to its end for each line that begins in it, so a word of many lines would take quadratic time.
+void TextStrip::setWidth(QTextLine &line, double width)
+{
+    if (isInLongWord(line.textStart())) {
+        const QTextOption option = layout_.textOption();
+        QTextOption anywhere = option;
+        anywhere.setWrapMode(QTextOption::WrapAnywhere);
+        layout_.setTextOption(anywhere);
+        line.setLineWidth(width);
+        layout_.setTextOption(option);
+        if (isInLongWord(line.textStart() + line.textLength()))
+            return;
+    }
+    line.setLineWidth(width);
+}
+
+// Whether the word at the position goes on for several hundred characters.
+bool TextStrip::isInLongWord(int position)
+{
+    constexpr int longWord = 500;
+    if (string_.size() - position <= longWord)
+        return false;
+    if (position < wordStart_ || position >= wordEnd_) {
+        if (!lineBreaks_)
+            lineBreaks_.emplace(QTextBoundaryFinder::Line, withLettersForKorean(string_));
+        lineBreaks_->setPosition(position);
+        const auto start = string_.cbegin() + position, end = string_.cbegin() + lineBreaks_->toNextBoundary();
+        wordStart_ = position;
+        wordEnd_ = int(std::find_if(start, end, isBreakingSpace) - string_.cbegin());
+    }
+    return wordEnd_ - position > longWord;
 }
 
 QTextLine TextStrip::layOutOneLine(bool isRightToLeft)

@@ -2,6 +2,7 @@
 
 #include "Platform/Text/AttributedString.h"
 
+#include <QTextBoundaryFinder>
 #include <QTextLayout>
 #include <QVarLengthArray>
 
@@ -18,6 +19,8 @@ public:
 
     void begin(QTextOption::WrapMode wrapMode, bool isRightToLeft, bool isJustified);
     QTextLine nextLine() { return layout_.createLine(); }
+    // Use it in place of QTextLine::setLineWidth(), which takes long for a word of many lines.
+    void setWidth(QTextLine &line, double width);
     void end() { layout_.endLayout(); }
     QTextLine layOutOneLine(bool isRightToLeft);
 
@@ -63,6 +66,7 @@ private:
         bool isInserted;
     };
 
+    bool isInLongWord(int position);
     Span spanOf(const QTextLine &line, int character) const;
     void append(QStringView string, qsizetype textStart, bool isInserted);
     QFont fontFor(const TextAttributes &attributes) const;
@@ -73,4 +77,6 @@ private:
     QString string_;
     QVarLengthArray<Piece, 3> pieces_;
     QTextLayout layout_;
+    std::optional<QTextBoundaryFinder> lineBreaks_;
+    int wordStart_ = 0, wordEnd_ = 0; // the latest word that isInLongWord() has found
 };

@@ -79,7 +79,7 @@ std::shared_ptr<TypesetText> Typesetter::layOutScaled(const AttributedString &te
             result = std::move(better);
     }
     const double height = box.height / scale + missingHeight;
-    if (result->height <= height || result->lines.size() == 1)
+    if (box.height >= TextBox::unlimited || result->height <= height || result->lines.size() == 1)
         return result;
     const auto fitting = std::count_if(result->lines.begin(), result->lines.end(),
                                        [height](const auto &line) { return line.top + line.height <= height; });
@@ -143,7 +143,7 @@ void Typesetter::layOutParagraph(const Paragraph &paragraph)
                 paragraph.isRightToLeft, isJustified);
     int index = 0;
     for (QTextLine line = strip.nextLine(); line.isValid(); line = strip.nextLine(), ++index) {
-        fill(line, widthFor(paragraph, index == 0), isJustified);
+        fill(line, strip, widthFor(paragraph, index == 0), isJustified);
         if (keepsPhrases_ && !isJustified && !paragraph.isRightToLeft)
             endAtPhrase(line, paragraph, strip);
         const qsizetype end = strip.textPosition(line.textStart() + line.textLength());
@@ -164,23 +164,23 @@ void Typesetter::layOutParagraph(const Paragraph &paragraph)
 }
 
 // Qt reserves space for the last glyph's overhang, which our measured widths don't include.
-void Typesetter::fill(QTextLine &line, double width, bool isJustified) const
+void Typesetter::fill(QTextLine &line, TextStrip &strip, double width, bool isJustified) const
 {
     const double room = (width + missingWidth) * FontBook::unitsPerPoint;
     const double reach = result_.font.pointSize() / 10 * FontBook::unitsPerPoint;
-    line.setLineWidth(isJustified ? room : room + reach);
+    strip.setWidth(line, isJustified ? room : room + reach);
     if (line.naturalTextWidth() > room)
-        line.setLineWidth(room);
+        strip.setWidth(line, room);
 }
 
-void Typesetter::endAtPhrase(QTextLine &line, const Paragraph &paragraph, const TextStrip &strip) const
+void Typesetter::endAtPhrase(QTextLine &line, const Paragraph &paragraph, TextStrip &strip) const
 {
     const int start = line.textStart();
     const QStringView string = QStringView(text_.string()).first(paragraph.end);
     const qsizetype end =
         phraseEndUpTo(strip.textPosition(start + line.textLength()), strip.textPosition(start), string);
     if (const int position = strip.position(end); position < start + line.textLength())
-        fill(line, (line.cursorToX(position) - line.cursorToX(start)) / FontBook::unitsPerPoint, false);
+        fill(line, strip, (line.cursorToX(position) - line.cursorToX(start)) / FontBook::unitsPerPoint, false);
 }
 
 void Typesetter::layOutLastLine(const Paragraph &paragraph, qsizetype start)

@@ -29,8 +29,8 @@ private:
     void layOutText();
     Paragraph paragraphAt(qsizetype start) const;
     void layOutParagraph(const Paragraph &paragraph);
-    void fill(QTextLine &line, double width, bool isJustified) const;
-    void endAtPhrase(QTextLine &line, const Paragraph &paragraph, const TextStrip &strip) const;
+    void fill(QTextLine &line, TextStrip &strip, double width, bool isJustified) const;
+    void endAtPhrase(QTextLine &line, const Paragraph &paragraph, TextStrip &strip) const;
     void layOutLastLine(const Paragraph &paragraph, qsizetype start);
     void layOutTruncatedLine(const Paragraph &paragraph, const TextStrip &whole, double width, LineBreakMode mode);
 

@@ -12,6 +12,17 @@
 
 static constexpr double horizontalMargin = 45, buttonHeight = 44;
 
+std::shared_ptr<UIView> failedLoadView(const UIImage &icon, std::function<void()> retry)
+{
+    const auto view = std::make_shared<RZMessageNotificationsNoDataView>(
+        icon, translatedStringForTag("network_error"), translatedStringForTag("network_error_message"));
+    view->firstButton()->setTitle(translatedStringForTag("try_again"));
+    view->firstButton()->onTap(std::move(retry));
+    view->secondButton()->setHidden(true);
+    view->setButtonsHidden(false);
+    return view;
+}
+
 AttributedString titleGreetingUser(const QString &text)
 {
     AttributedString title;

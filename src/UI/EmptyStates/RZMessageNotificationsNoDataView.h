@@ -28,5 +28,8 @@ private:
     std::shared_ptr<UIView> footer_;
 };
 
+// For a list that couldn't be loaded.
+std::shared_ptr<UIView> failedLoadView(const UIImage &icon, std::function<void()> retry);
+
 // Greets the user by name, if it is known, above the text.
 AttributedString titleGreetingUser(const QString &text);

@@ -1,10 +1,11 @@
 #pragma once
 
 #include "Platform/Pictures/UIImagePickerController.h"
+#include "UI/Navigation/UserScreen.h"
 #include "UI/Presentation/NavigationBarStyle.h"
 
 // The system's picture picker in the brand style.
-class RUIImagePickerController : public UIImagePickerController
+class RUIImagePickerController : public UIImagePickerController, public UserScreen
 {
 public:
     explicit RUIImagePickerController(SourceType source = SourceType::PhotoLibrary,

@@ -18,9 +18,8 @@ RZResvanaProcessErrorHandler::makeAlertControllerForError(const Error &error, st
 {
     if (!error)
         return nullptr;
-    // An HTTP error or an unreadable response says nothing about the rooms.
-    const bool isRefusal = isServerFault(error) && error.code() != RPCErrorCodeBadResponse;
-    const bool isUnavailable = isRefusal || error.domain() == RZPriceBreakdownParserErrorDomain;
+    // Other failures say nothing about the rooms.
+    const bool isUnavailable = isServerRefusal(error) || error.domain() == RZPriceBreakdownParserErrorDomain;
     return alertWithMessage(
         translatedStringForTag(isUnavailable ? "no_longer_available_message"_tag : "no_internet_message"_tag),
         translatedStringForTag(isUnavailable ? "no_longer_available_heading"_tag : "connection_lost"_tag),

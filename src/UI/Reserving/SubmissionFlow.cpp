@@ -6,6 +6,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Instant/InstantEligibility.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -260,8 +261,10 @@ void SubmissionFlow::showFailure(const ResvanaFailure &failure)
 void SubmissionFlow::solveCaptcha()
 {
     captcha_ = std::make_shared<CaptchaManager>();
-    captcha_->displayCaptcha(guarded(this, [this](CaptchaManager::Result result) {
+    captcha_->displayCaptcha(guarded(this, [this, session = AccountSession::current()](CaptchaManager::Result result) {
         captcha_ = nullptr;
+        if (result == CaptchaManager::Result::Passed && !session.isCurrent())
+            return processResvanaDidFail(ResvanaFailure(ResvanaFailure::Kind::SessionExpired));
         if (result == CaptchaManager::Result::Passed)
             return processResvanaCall();
         order_ = {};

@@ -2,8 +2,10 @@
 
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Hotel/OutdatedOffers.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Support/CoreNotifications.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/Funnel/RZReservationFlowTrackingContext.h"
 #include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -85,6 +87,10 @@ void RoomInfoViewController::observeChanges()
     hotelChanges_ = subject_.stay->observe("hotel", [this] { updateHotelRoom(); });
     offerChanges_ =
         NotificationCenter::observe(HotelDidChangeRoomsNotification, [this](const auto &) { updateHotelRoom(); });
+    accountChanges_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &) {
+        if (isVisible())
+            refreshOutdatedOffers();
+    });
     languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) {
         rows_.clear();
         updateHotelRoom();
@@ -100,6 +106,7 @@ void RoomInfoViewController::viewWillAppear(bool animated)
     UIViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen("Hotel Room Info View");
     updateHotelRoom();
+    refreshOutdatedOffers();
 }
 
 void RoomInfoViewController::viewDidAppear(bool animated)
@@ -139,6 +146,14 @@ void RoomInfoViewController::updateHotelRoom()
     }
     rows_ = RoomInfoRows(subject_, options_, layout_, *actions_).build();
     infoTableView_->reloadData();
+}
+
+// The tablet's page, which is below, does so itself. An open form needs the present offers.
+void RoomInfoViewController::refreshOutdatedOffers()
+{
+    const auto hotel = subject_.stay->hotel();
+    if (layout_ == RoomInfoLayout::Phone && !actions_->addingRooms() && orEmpty(hotel).areOffersOutdated())
+        NotificationCenter::post(HotelOffersAreOutdatedNotification, hotel.get());
 }
 
 // The tip above the reserve button

@@ -36,6 +36,7 @@ private:
     void layOutViews();
     void observeChanges();
     void updateHotelRoom();
+    void refreshOutdatedOffers();
     void updateResvanaPopoverMessageVisibility();
     void updateInfoTableBottomInset();
 
@@ -61,5 +62,5 @@ private:
     std::shared_ptr<UIView> noCCRequiredView_;
     std::shared_ptr<CallToActionBar> footerView_;
     std::shared_ptr<RZPopoverMessageView> bookButtonPopoverMessageView_;
-    Subscription hotelChanges_, offerChanges_, languageChanges_, backgroundChanges_;
+    Subscription hotelChanges_, offerChanges_, accountChanges_, languageChanges_, backgroundChanges_;
 };

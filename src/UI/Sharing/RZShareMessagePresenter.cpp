@@ -46,8 +46,9 @@ void mailMessage(const RZShareMessage &message)
     showMailComposer(emailLink({}, message.shareSubject, message.textWithLink()));
 }
 
-UserFiles::Saved writeMessage(const RZShareMessage &message, const QString &name)
+UserFiles::Saved writeMessage(const RZShareMessage &message)
 {
+    const QString &name = message.shareSubject;
     if (message.shareImage.isNull())
         return UserFiles::save(UserFiles::Folder::Documents, name, "txt", message.textWithLink().toUtf8() + '\n');
     return UserFiles::save(UserFiles::Folder::Pictures, name, "png", pngData(message.shareImage));
@@ -55,9 +56,8 @@ UserFiles::Saved writeMessage(const RZShareMessage &message, const QString &name
 
 void saveMessage(const RZShareMessage &message, const ToastPlace &place)
 {
-    const QString name = message.shareSubject.isEmpty() ? QStringLiteral("Resvana") : message.shareSubject;
     DispatchQueue::background().async([=, session = AccountSession::current()] {
-        DispatchQueue::main().async([place, session, saved = writeMessage(message, name)] {
+        DispatchQueue::main().async([place, session, saved = writeMessage(message)] {
             if (saved.error)
                 return showMessage(translatedStringForTag("share_save_failed"));
             if (session.isCurrent())

@@ -7,7 +7,7 @@
 
 KalLogic::KalLogic(QDate date, Qt::DayOfWeek firstWeekday)
     : firstWeekday_(firstWeekday), today_(Calendar::today()), baseDate_(firstDayOfMonth(date)),
-      dayChanges_(Calendar::observeToday([this] { change("today", today_, Calendar::today()); }))
+      dayChanges_(Calendar::observeToday([this] { dayChanged(); }))
 {
 }
 
@@ -53,6 +53,14 @@ QString KalLogic::selectedMonthNameAndYear() const
 void KalLogic::moveToMonthForDate(QDate date)
 {
     change("baseDate", baseDate_, firstDayOfMonth(date));
+}
+
+void KalLogic::dayChanged()
+{
+    const QDate today = Calendar::today();
+    if (startDate_.isValid())
+        startDate_ = std::max(startDate_, today.addDays(std::min<qint64>(today_.daysTo(startDate_), 1)));
+    change("today", today_, today);
 }
 
 void KalLogic::setWindow(QDate startDate, QDate endDate)

@@ -31,7 +31,8 @@ public:
     void retreatToPreviousMonth() { moveToMonthForDate(baseDate_.addMonths(-1)); }
     void advanceToFollowingMonth() { moveToMonthForDate(baseDate_.addMonths(1)); }
 
-    // Both bounds are inclusive. Without a start the window is open below; without an end it is empty.
+    // Both bounds are inclusive. Without a start the window is open below; without an end it is empty. At midnight, a
+    // start on today or tomorrow moves with them.
     void setWindow(QDate startDate, QDate endDate);
     bool isInWindow(QDate day) const { return startDate_ <= day && day <= endDate_; }
     bool canRetreat() const { return startDate_ < baseDate_; }
@@ -39,6 +40,8 @@ public:
     bool canAdvance() const { return toDate() < endDate_; }
 
 private:
+    void dayChanged();
+
     const Qt::DayOfWeek firstWeekday_;
     QDate today_, baseDate_, startDate_, endDate_;
     Subscription dayChanges_;

@@ -9,13 +9,18 @@
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Kernio/RZKKeyChain.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FakeSecretService.h"
 #include "Platform/Storage/PropertyList.h"
+#include "Support/FullDisk.h"
+
+#include <QFile>
 
 namespace {
 
@@ -61,6 +66,7 @@ protected:
         SecretService::temporary() = keyring;
         return keyring;
     }
+    static bool isStoredTokenStale() { return QFile::exists(AppFolders::applicationSupport() + "/AuthTokenIsStale"); }
     static QVariant failedLogoutRetries() { return AccountStorage::value("resilent_logout_try_count"); }
 
     const std::shared_ptr<ApplicationDouble> application = std::make_shared<ApplicationDouble>();
@@ -182,6 +188,18 @@ TEST_F(UserProfileServiceTests, SignOutCancelsReloadAndEndsServerSession)
     EXPECT_FALSE(serverAccepts(token));
 }
 
+TEST_F(UserProfileServiceTests, StaysSignedOutAfterRestartOfFullDevice)
+{
+    EXPECT_FALSE(signIn("plain@example.com"));
+    KeyValueStorage::defaultStorage().synchronize();
+    const FullDisk full;
+    service().logout();
+    Singletons::reset(Singletons::Lifetime::Application);
+    EXPECT_FALSE(service().isAuthenticated());
+    service().performInitialUserUpdate();
+    EXPECT_TRUE(AccountStorage().profile().isEmpty());
+}
+
 TEST_F(UserProfileServiceTests, RepeatsEachLogoutUntilServerAcceptsIt)
 {
     EXPECT_FALSE(signIn("plain@example.com"));
@@ -221,9 +239,9 @@ TEST_F(UserProfileServiceTests, StoresTokenWhenKeyringIsUnlockedLate)
 {
     const auto keyring = useLockedKeyring();
     EXPECT_FALSE(signIn("plain@example.com"));
-    EXPECT_TRUE(AccountStorage::value("auth_token_is_stale").toBool());
+    EXPECT_TRUE(isStoredTokenStale());
     keyring->answer = FakeSecretService::Answer::Unlock;
-    EXPECT_TRUE(waitFor([] { return !AccountStorage::value("auth_token_is_stale").toBool(); }));
+    EXPECT_TRUE(waitFor([] { return !isStoredTokenStale(); }));
     EXPECT_EQ(AccountStorage().authToken(), service().authToken());
 }
 

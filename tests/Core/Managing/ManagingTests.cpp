@@ -6,6 +6,8 @@
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
+#include "Core/Stores/Reservations/ResvanaCloudError.h"
+#include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Clock.h"
 
@@ -214,6 +216,18 @@ TEST_F(RemoteManagerTests, ChangesNothingAtAHigherPriceThanTheConfirmedOne)
     changeRoomOnServer(0, {{"price", 9999}}); // has a higher fee, but stays
     EXPECT_FALSE(
         errorOf([&](auto done) { manager->cancelRoomReservation(room(1), {}, room(1).cancellationFee, done); }));
+}
+
+TEST_F(RemoteManagerTests, SendsNoChangeWhenSessionEndsDuringPriceCheck)
+{
+    reserve();
+    const QVariant before = onServer()["rooms"];
+    const Error error = errorOf([&](auto done) {
+        manager->cancelResvana("Ill", anyPrice, done);
+        TestAccount::signIn(tokenFor(DemoAccount::Plain));
+    });
+    EXPECT_EQ(error, resvanaCloudError(ResvanaCloudSignedOut));
+    EXPECT_EQ(onServer()["rooms"], before);
 }
 
 TEST_F(RemoteManagerTests, SameDatesKeepTheReservedPrice)

@@ -5,6 +5,7 @@
 #include "Journeys/Account/AccountJourney.h"
 #include "Platform/Storage/AppFolders.h"
 #include "UI/Navigation/RZUI.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
 
 #include <QDirIterator>
 
@@ -54,6 +55,23 @@ TEST_F(StayingSignedInTests, ExplainsExpiredTokenWhenChangeIsRefused)
     driver.waitFor("You have been signed out");
     EXPECT_FALSE(account().isAuthenticated());
     driver.tap(button("Cancel"));
+}
+
+TEST_F(StayingSignedInTests, SignsInWhileAnotherQuestionIsOpen)
+{
+    launch();
+    signIn("member@example.com");
+    driver.waitUntil([] { return WishListService::instance()->wishlists().size() == 2; });
+    showMessage("Discard your review?", {}, "Cancel", {"Discard"});
+    driver.settle();
+    control("revokeTokens", {{"email", "member@example.com"}});
+    WishListService::instance()->updateWishlists(true);
+    driver.waitFor("You have been signed out");
+    driver.settle();
+    driver.tap(button("Sign in"));
+    driver.settle();
+    signInOnScreen("member@example.com");
+    driver.waitUntil([] { return account().isAuthenticated(); });
 }
 
 TEST_F(StayingSignedInTests, ForgetsGuidesOfStaysWhenTokenHasExpiredAtLaunch)

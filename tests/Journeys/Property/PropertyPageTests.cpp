@@ -408,6 +408,49 @@ TEST_F(PropertyPageTests, RoomListAboveReviewsLoadsOffersForUserAndDay)
     screenshot("room list above reviews");
 }
 
+TEST_F(PropertyPageTests, RoomListAboveMapLoadsRoomsThatThePageCouldNotLoad)
+{
+    launch();
+    const auto hotel = searchSalzburg();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getBlockAvailability"}});
+    RZUIOpener::openFromVisibleScreen(HotelRoute{hotel, "test"});
+    driver.waitFor(button("OK")).tap();
+    driver.settle();
+    RZUIOpener::openFromVisibleScreen(HotelMapRoute{hotel, Resvana::currentResvana()->searchOptions()});
+    driver.settle();
+
+    goOffline();
+    driver.tap(button("Reserve now"));
+    dismissAlert("No internet connection");
+    driver.waitUntil([this] { return !driver.sees("Choose your rooms"); });
+
+    goOnline();
+    servers().faults().clear();
+    driver.settle();
+    driver.tap(button("Reserve now"));
+    driver.waitFor(button("Add a room"));
+}
+
+TEST_F(PropertyPageTests, OpenRoomLosesMemberPriceWithTheSession)
+{
+    launch();
+    signIn("member@example.com");
+    openDiscounted();
+    const auto room = shown()->rooms().front();
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(RoomInfoRoute{.stay = Resvana::currentResvana(), .room = room}));
+    driver.settle();
+    const auto priceOf = [](const RZRoomBlock &offer) {
+        return formatPriceConverted(shown()->currencyCode, offer.basePrice());
+    };
+    EXPECT_TRUE(driver.sees(priceOf(*room)));
+    account().logout();
+    driver.waitUntil([&] { return !shown()->rooms().empty() && *shown()->rooms().front() != *room; });
+    driver.settle();
+    EXPECT_TRUE(driver.sees(priceOf(*shown()->rooms().front())));
+    EXPECT_FALSE(driver.sees(priceOf(*room)));
+    EXPECT_TRUE(driver.find(button("Reserve")).isEnabled());
+}
+
 TEST_F(PropertyPageTests, BackFromTheFormSkipsTheRoomListAfterSigningIn)
 {
     const ExperimentVariant reloads("reload_prices_on_sing_in_out", 1);

@@ -471,6 +471,8 @@ TEST_F(PhoneFormTests, ReservesWithAnotherStoredCardWhereMembersPayLess)
     openFormWithOneRoom();
     signIn("member@example.com");
     goToStepTwo();
+    driver.find(field("Security code (CVC)")).tap();
+    typeAndReturn("123");
     driver.tap("1111");
     driver.tap("4444");
     confirm();

@@ -5,6 +5,7 @@
 #include "Core/Localization/Strings/DiscoveryStrings.h"
 #include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/Dates/Dates.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Account/AccountJourney.h"
 #include "Platform/Text/UIContentSizeCategory.h"
@@ -160,7 +161,8 @@ TEST_F(DiscoveryTests, CityPageKeepsDatesUntilAnotherMonthIsChosen)
 {
     variants_.emplace_back("destination_discovery_city_pages_iphone", 1);
     launch();
-    const QDate checkin = QDate(Calendar::today().year() + 1, 2, 12), checkout = checkin.addDays(5);
+    const QDate otherMonth = firstDayOfMonth(Calendar::today(), 3);
+    const QDate checkin = otherMonth.addMonths(-1).addDays(11), checkout = checkin.addDays(5);
     Resvana::currentResvana()->setDates(checkin, checkout);
     openExplore();
     open(*RZUI::shared().visibleScreen(), CityPageRoute{CitiesDB::instance().cityForID(-1898541)});
@@ -175,10 +177,10 @@ TEST_F(DiscoveryTests, CityPageKeepsDatesUntilAnotherMonthIsChosen)
     driver.press(Qt::Key_Escape);
     driver.waitFor("When to go");
     driver.settle();
-    driver.tap("March");
+    driver.tap(QLocale::c().monthName(otherMonth.month()));
     driver.tap("See properties in Lisbon");
     driver.waitFor(button("Search"));
-    EXPECT_EQ(Resvana::currentResvana()->checkin(), QDate(checkin.year(), 3, 1));
+    EXPECT_EQ(Resvana::currentResvana()->checkin(), otherMonth);
 }
 
 TEST_F(DiscoveryTests, TranslatesOpenThemeAndKeepsItUntilThen)

@@ -3,6 +3,7 @@
 #include "Core/DestinationExtras/RZDestinationOSExtras.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Journeys/Stays/DestinationJourney.h"
+#include "Support/FullDisk.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
 
 class DestinationScreenJourneyTests : public DestinationJourney
@@ -181,6 +182,14 @@ TEST_F(DestinationScreenJourneyTests, RefusedCardCanBeCorrected)
     driver.tap(button("Close"));
     driver.settle();
     EXPECT_FALSE(driver.sees(button("Get your pass")));
+}
+
+TEST_F(DestinationScreenJourneyTests, SaysThatTheDeviceIsFullWhenPassCannotBeBought)
+{
+    openPaymentOfPass();
+    const FullDisk full;
+    driver.tap(button("Use this card"));
+    dismissAlert("Something went wrong"); // above the warning of the settings, which can't be written either
 }
 
 TEST_F(DestinationScreenJourneyTests, OffersNoCardThatWasRemovedElsewhere)

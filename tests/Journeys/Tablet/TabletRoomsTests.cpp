@@ -2,6 +2,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Stores/Results/DisplayCurrency.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -51,6 +52,8 @@ protected:
 TEST_F(TabletRoomsTests, SelectsRoomsAndShowsTheirTotal)
 {
     openRooms();
+    changeDisplayCurrency(CurrencyCode("JPY"), [](const Error &) {});
+    driver.waitFor("¥");
     screenshot("rooms");
     driver.tap(button("Add a room"));
     screenshot("rooms with a selection");

@@ -57,6 +57,26 @@ TEST(InstanceLockTests, StartWaitsForInstanceThatIsEnding)
     EXPECT_FALSE(next.get());
 }
 
+// As a power cut leaves them, which is long ago when the device has started again.
+TEST(InstanceLockTests, TakesOverUnreadableLockUnlessItIsNew)
+{
+    const QTemporaryDir data;
+    QFile file(data.filePath("instance.lock"));
+    for (const QByteArray &content : {QByteArray(), QByteArray(80, '\0'), QByteArray("\x8F\n?")}) {
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(content);
+        file.flush();
+        file.setFileTime(QDateTime::currentDateTime().addSecs(-60), QFileDevice::FileModificationTime);
+        file.close();
+        EXPECT_FALSE(InstanceLock(data.path()).isAnotherInstanceRunning()) << content.size();
+    }
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    auto next = std::async(std::launch::async, [&] { return InstanceLock(data.path()).isAnotherInstanceRunning(); });
+    EXPECT_EQ(next.wait_for(std::chrono::milliseconds(300)), std::future_status::timeout);
+    file.remove();
+    EXPECT_FALSE(next.get());
+}
+
 TEST(InstanceLockTests, ListensWhereOtherUsersCannotWrite)
 {
     const QTemporaryDir data, runtime;

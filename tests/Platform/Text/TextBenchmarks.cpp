@@ -50,6 +50,11 @@ void layOutDescription(benchmark::State &state)
     layOut(state, description, {.width = 300});
 }
 
+void layOutLongWord(benchmark::State &state)
+{
+    layOut(state, QString(20'000, 'a'), {.width = 300});
+}
+
 void layOutPrice(benchmark::State &state)
 {
     layOut(state, price(), {.width = 300});
@@ -93,6 +98,7 @@ void paintLineFirst(benchmark::State &state)
 BENCHMARK(layOutLabel);
 BENCHMARK(layOutTruncatedLabel);
 BENCHMARK(layOutDescription);
+BENCHMARK(layOutLongWord);
 BENCHMARK(layOutPrice);
 BENCHMARK(layOutAgain);
 BENCHMARK(paintLineFirst);

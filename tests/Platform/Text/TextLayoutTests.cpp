@@ -83,6 +83,19 @@ TEST(TextLayoutTests, JapaneseLinesEndAfterPhrasesUnlessThatTakesMoreLines)
         << "Several characters may be one glyph";
 }
 
+TEST(TextLayoutTests, BreaksVeryLongWordsLikeLongOnes)
+{
+    for (const QChar letter : {u'a', u'한', u'ع'}) {
+        const auto linesWith = [letter](qsizetype letters) {
+            return lines("At the " + QString(letters, letter) + "-river side of the station", 20);
+        };
+        const QStringList some = linesWith(300), many = linesWith(300 + 100 * some[1].size());
+        EXPECT_EQ(many.size(), some.size() + 100);
+        EXPECT_EQ(many.first(2), some.first(2));
+        EXPECT_EQ(many.last(3), some.last(3));
+    }
+}
+
 TEST(TextLayoutTests, ChineseTextDoesNotEndInALoneCharacter)
 {
     EXPECT_EQ(lines("登入後可在所有裝置上查看行程。", 13), QStringList({"登入後可在所有裝置上查", "看行程。"}));

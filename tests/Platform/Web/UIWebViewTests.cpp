@@ -209,7 +209,7 @@ TEST_F(UIWebViewTests, IgnoresSvgImages)
 
 TEST_F(UIWebViewTests, SubmitsFormOnceWithCurrentInput)
 {
-    view->loadHTMLString(R"(<form method="post" action="send">
+    view->loadHTMLString(R"(<form method=POST action=/send>
         <input type="hidden" name="token" value="a&amp;b>c"><!-- <input name="old"> -->
         <p><label for="n">Name</label><br><input id="n" name="name"></p>
         <p>Score<select name="score"><option value="1">Poor<option value="2" selected>Fair<option>Good</select></p>

@@ -199,6 +199,9 @@ TEST_F(ReservationActionsTests, WebReviewRefreshesTheReservationAfterTheListDrop
     changeOnServer({{"rating", 9}});
     form->webView().loadRequest({.url = form->originalURL().resolved(QUrl("/reviewsubmitted.en.html"))});
     driver.waitUntil([&] { return stored()->reviewAlreadySubmitted; });
+    driver.tap(button("Back"));
+    driver.settle();
+    EXPECT_FALSE(form->isVisible());
 }
 
 TEST_F(ReservationActionsTests, ReservationPageNeedsThePin)

@@ -109,6 +109,18 @@ TEST_F(SubmissionFlowTests, ReservesAgainAfterPushClosedCaptcha)
     driver.tap(button("OK"));
 }
 
+TEST_F(SubmissionFlowTests, AsksToSignInAgainWhenSessionExpiresDuringCaptcha)
+{
+    confirm("captcha", 1);
+    answerField().type(control("captchaSolution")["solution"].toString());
+    AccountSession::end(AccountSession::End::TokenExpired);
+    driver.tap(button("Continue"));
+    driver.waitFor("Please sign in again, and then repeat your reservation.");
+    driver.tap(button("OK"));
+    EXPECT_EQ(failures, std::vector{ResvanaFailure::Kind::SessionExpired});
+    EXPECT_TRUE(reservationsOnServer().isEmpty());
+}
+
 TEST_F(SubmissionFlowTests, RefusesSelectionThatIsNotShown)
 {
     const ResvanaOrder order{.stay = stay, .selection = StaySelection(*stay)};

@@ -95,6 +95,20 @@ TEST_F(MonthCalendarTests, MovesTodayAtMidnightAndKeepsSelection)
     driver.wait(11);
     EXPECT_TRUE(day(2, 16).view<KalTileView>().isToday());
     EXPECT_TRUE(day(2, 20).isSelected());
+    EXPECT_FALSE(day(2, 15).isEnabled());
+    EXPECT_TRUE(day(2, 16).isEnabled());
+}
+
+TEST_F(MonthCalendarTests, OffersNoCheckOutOnTheNewDayAfterMidnight)
+{
+    helper->checkIn = {2027, 2, 15};
+    helper->checkOut = {2027, 2, 17};
+    helper->presentCheckOutDateKalInPooverFromView(anchor);
+    EXPECT_TRUE(day(2, 16).isEnabled());
+    Calendar::setNow(Calendar::now().addDays(1)); // and the check-in becomes the 16th
+    driver.wait(11);
+    EXPECT_FALSE(day(2, 16).isEnabled());
+    EXPECT_TRUE(day(2, 17).isSelected());
 }
 
 TEST_F(MonthCalendarTests, RunsFromRightToLeftInArabic)

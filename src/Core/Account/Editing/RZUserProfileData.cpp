@@ -287,9 +287,8 @@ void RZUserProfileData::setGroupInfo(const RZSavedGroupInfo &group, qint64 party
 {
     const auto changes = [group](const SavedGroup &stored) { return fieldsToUpdate(stored, group); };
     const auto isMade = [=](const RZUserProfile &, const RZUserProfile &now) {
-        return std::ranges::any_of(now.savedGroups, [&](const SavedGroup &each) {
-            return each.partyID == partyID && changes(each).isEmpty();
-        });
+        return std::ranges::any_of(
+            now.savedGroups, [&](const SavedGroup &each) { return each.partyID == partyID && each.info == group; });
     };
     sendForGroup(partyID, changes, isMade, std::move(completion));
 }

@@ -248,18 +248,25 @@ void RZTripAssistant::mergeWithRemotePlaces(const std::vector<RZLocationRecord> 
     if (sameSet(expected, compared))
         return processQueue();
 
-    // Both sides have changed: a place that either has stays saved.
+    // Both sides have changed: a place that either has stays saved, unless the user has removed it here.
     std::vector<RZLocationRecord> merged = local;
-    Changes missing;
+    Changes unsent;
     const QString resvana = resvanaID();
     for (const RZLocationRecord &place : local) {
         if (std::ranges::find(remote, place) == remote.end())
-            missing.push_back({place, true, resvana});
+            unsent.push_back({place, true, resvana});
     }
-    std::ranges::copy_if(remote, std::back_inserter(merged),
-                         [&](const RZLocationRecord &place) { return !places_->contains(place); });
+    for (const RZLocationRecord &place : remote) {
+        if (places_->contains(place))
+            continue;
+        const auto removal = std::ranges::find(pending_, place, &Change::place);
+        if (removal == pending_.end())
+            merged.push_back(place);
+        else
+            unsent.push_back(*removal);
+    }
     places_->setOrderedSavedPlaces(merged);
-    setPending(missing);
+    setPending(unsent);
     trackCustomGoal(1, "guide_saved_places_sync_iphone");
     processQueue();
 }

@@ -110,7 +110,7 @@ RequestHandle sendRoomRequest(const RoomRequest &request, const RZRoomReservatio
             answered(error, [=] { finish(response, error); });
         });
     };
-    const QString name = QString("%1 for room %2").arg(form.action, room.remoteId);
+    const QString name = QString("%1 for room %2 %3").arg(form.action, room.remoteId, request.visit);
     if (request.type == RoomRequestType::BedSize)
         return sendChange({.name = name, .contents = form.label}, attempt);
     // A meal plan that is sent twice is paid for twice.

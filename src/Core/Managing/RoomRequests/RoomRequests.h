@@ -15,6 +15,9 @@ struct RoomRequest
 {
     RoomRequestType type;
     RequestOptions selectedOptions; // at least one
+    // Identifies a visit of the screen. In one visit, a request whose response was lost reaches the property once.
+    // Before the next one the user was told to ask the property, which may have removed it.
+    QString visit = {};
 };
 
 // Each screen has its own experiment that chooses between the two clients.

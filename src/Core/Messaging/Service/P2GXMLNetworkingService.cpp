@@ -124,8 +124,13 @@ void P2GXMLNetworkingService::loadReservationRequestsInfoForResvanaWithNumber(co
 void P2GXMLNetworkingService::sendUserReplyForRequestWithIdentifier(qint64 requestIdentifier, bool userApproved,
                                                                     Completion completion) const
 {
-    changeRequest(RZKApproveRequestChargeRequestConfig(requestIdentifier, userApproved),
-                  {{"request_id", requestIdentifier}, {"response", userApproved}}, completion);
+    const RZKApproveRequestChargeRequestConfig request(requestIdentifier, userApproved);
+    const QVariantMap arguments{{"request_id", requestIdentifier}, {"response", userApproved}};
+    // The charge can rise between two attempts, and the user has accepted only the one that they saw.
+    if (userApproved)
+        send(request, arguments, unlessRefused(std::move(completion)));
+    else
+        changeRequest(request, arguments, completion);
 }
 
 void P2GXMLNetworkingService::cancelRequestWithIdentifier(qint64 requestIdentifier, Completion completion) const

@@ -76,6 +76,7 @@ void P2GMessageThreadsViewModel::endSession()
     localReadCounts_.clear();
     readMarks_ = {};
     repliedRequestIdentifiers_.clear();
+    hasFailedToLoad_ = false;
     setRefreshingThreads(false);
     if (std::exchange(isLoadingPersistedThreads_, false))
         NotificationCenter::post(P2GMessageThreadsViewModelLoadingPersistedThreadsChangedNotification, this);
@@ -199,6 +200,7 @@ void P2GMessageThreadsViewModel::receiveOverview(const P2GMessageThreads &overvi
 
 void P2GMessageThreadsViewModel::finishRefresh(bool hasThreads, const Error &error)
 {
+    hasFailedToLoad_ = bool(error);
     setRefreshingThreads(false);
     for (const Completion &completion : std::exchange(refreshCompletions_, {}))
         completion(hasThreads, error);

@@ -54,6 +54,8 @@ public:
     int indexOfThreadWithIdentifier(const QString &identifier) const { return recentThreads_.indexOf(identifier); }
 
     bool isRefreshingThreads() const { return isRefreshingThreads_; }
+    // The last refresh has failed, so that there may be threads although the list is empty.
+    bool hasFailedToLoad() const { return hasFailedToLoad_; }
     bool isLoadingPersistedThreads() const { return isLoadingPersistedThreads_; }
     int unreadMessagesCount() const { return unreadMessagesCount_; }
     int unreadThreadsCount() const { return unreadThreadsCount_; }
@@ -124,7 +126,7 @@ private:
     bool authorisationsLoaded_ = false;
     std::vector<std::function<void()>> awaitingAuthorisations_;
 
-    bool isRefreshingThreads_ = false;
+    bool isRefreshingThreads_ = false, hasFailedToLoad_ = false;
     std::vector<Completion> refreshCompletions_;
     bool isLoadingPersistedThreads_ = false;
     bool threadsDownloaded_ = false;

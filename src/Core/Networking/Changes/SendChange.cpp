@@ -103,7 +103,8 @@ RequestHandle sendChange(const KeptChange &change, ChangeAttempt attempt,
 {
     const auto forgettingID = [attempt = std::move(attempt)](const QString &id, const AnsweredChange &answered) {
         return attempt(id, [id, answered](const Error &error, std::function<void()> complete) {
-            if (!isUnanswered(error))
+            // A busy server says nothing about an earlier attempt.
+            if (!isUnanswered(error) && (!error || isServerRefusal(error)))
                 KeptIDs::instance().forget(id);
             answered(error, std::move(complete));
         });

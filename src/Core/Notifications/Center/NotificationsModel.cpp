@@ -70,6 +70,7 @@ void NotificationsModel::endSession()
     for (const Completion &completion : std::exchange(refreshesAfterLoading_, {}))
         complete(completion);
     networkingService_.abort(errorWithResvanaCode(kURLAuthenticationError));
+    hasFailedToLoad_ = false;
     // Posted in any case, because observers may still go by an earlier launch's status.
     status_ = Status::Unknown;
     NotificationCenter::post(NotificationsModelStatusChangedNotification, this);
@@ -131,6 +132,7 @@ void NotificationsModel::refreshNotifications(const Completion &completion)
         return refreshesAfterLoading_.push_back(completion);
     beginLoading();
     networkingService_.downloadAllNotifications([=, this](const auto &response, const Error &error) {
+        hasFailedToLoad_ = bool(error);
         if (error)
             dateOfLastRefresh_ = {};
         else

@@ -36,6 +36,8 @@ public:
     int badgeCount() const { return badgeCount_; }
     Status status() const { return status_; }
     bool isLoading() const { return loadingOperationCount_ > 0; }
+    // The last refresh has failed, so that there may be notifications although the list is empty.
+    bool hasFailedToLoad() const { return hasFailedToLoad_; }
 
     // Called once, at launch.
     void loadPersistedNotifications();
@@ -79,6 +81,7 @@ private:
 
     int loadingOperationCount_ = 0;
     bool isLoadingPersisted_ = false, isLoadPostponed_ = false;
+    bool hasFailedToLoad_ = false;
     std::vector<Completion> refreshesAfterLoading_;
 
     Subscription sessionEnd_, userProfileChangedObserver_, languageChangedObserver_;

@@ -45,6 +45,7 @@ AccountResvanaCloud::AccountResvanaCloud(std::shared_ptr<HotelCloud> hotelCloud,
 void AccountResvanaCloud::signOut()
 {
     lastReceivedPaginationToken_.clear();
+    beforeRefresh_.clear();
     removeAllPersistedResvanas();
     abortActions(resvanaCloudError(ResvanaCloudSignedOut));
 }
@@ -66,7 +67,7 @@ void AccountResvanaCloud::refreshResvanas(ResvanasCompletion completion)
     reloadIfLoadFailed();
     lastReceivedPaginationToken_.clear();
     joinAction(
-        refresh_, [this] { downloadPage(MergeMode::Replace); }, std::move(completion));
+        refresh_, [this] { downloadPage(Page::First); }, std::move(completion));
 }
 
 bool AccountResvanaCloud::downloadMoreResvanas(ResvanasCompletion completion)
@@ -74,32 +75,42 @@ bool AccountResvanaCloud::downloadMoreResvanas(ResvanasCompletion completion)
     if (failIfSignedOut(completion) || !canDownloadMoreResvanas())
         return false;
     // A refresh that was requested meanwhile has cleared the token.
-    const auto start = [this] { canDownloadMoreResvanas() ? downloadPage(MergeMode::Add) : finishAction(); };
+    const auto start = [this] { canDownloadMoreResvanas() ? downloadPage(Page::Next) : finishAction(); };
     joinAction(nextPage_, start, std::move(completion));
     return true;
 }
 
-void AccountResvanaCloud::downloadPage(MergeMode mode)
+void AccountResvanaCloud::downloadPage(Page page)
 {
-    const QString token = mode == MergeMode::Add ? lastReceivedPaginationToken_ : QString();
-    send(requestForAccountResvanas(token), [this, mode](const QVariant &content) -> std::function<void()> {
-        const auto page = resvanasFromGetMyResvanasCallWithPagination(content);
-        if (!page)
+    const QString token = page == Page::Next ? lastReceivedPaginationToken_ : QString();
+    send(requestForAccountResvanas(token), [this, page](const QVariant &content) -> std::function<void()> {
+        const auto received = resvanasFromGetMyResvanasCallWithPagination(content);
+        if (!received)
             return [this] { finishAction({}, badResponseError()); };
-        return [this, mode, next = page->paginationToken, downloaded = restore(page->resvanas)] {
-            mergeAndPersist(downloaded, mode, [=, this](const auto &merged) { didMergePage(merged, next, mode); });
+        return [this, page, next = received->paginationToken, downloaded = restore(received->resvanas)] {
+            mergePage(page, downloaded, next);
         };
     });
 }
 
-void AccountResvanaCloud::didMergePage(const CompletedResvanas &page, const QString &nextToken, MergeMode mode)
+void AccountResvanaCloud::mergePage(Page page, const CompletedResvanas &resvanas, const QString &nextToken)
 {
-    const bool isFirstPage = mode == MergeMode::Replace;
+    if (page == Page::First)
+        beforeRefresh_ = downloadedBefore();
+    // The second page may have the others, and its download can fail.
+    const bool isSecondMissing = page == Page::First && !nextToken.isEmpty();
+    const CompletedResvanas outdated = isSecondMissing ? CompletedResvanas() : std::exchange(beforeRefresh_, {});
+    mergeAndPersist(resvanas, outdated, [=, this](const auto &merged) { didMergePage(page, merged, nextToken); });
+}
+
+void AccountResvanaCloud::didMergePage(Page page, const CompletedResvanas &resvanas, const QString &nextToken)
+{
+    const bool isFirstPage = page == Page::First;
     if (isFirstPage || !isRefreshingResvanas())
         lastReceivedPaginationToken_ = nextToken;
     if (isFirstPage && !pendingPins_.isEmpty())
         enqueueAction([this] { downloadResvanas(pendingPins_); });
-    finishAction(page);
+    finishAction(resvanas);
     if (isFirstPage)
         downloadMoreResvanas({});
 }

@@ -11,7 +11,7 @@ public:
 
     // Removes them instead if no user is signed in or awaiting restore.
     void loadPersistedResvanas();
-    // Replaces the content with the first page, completes, and then adds the second page.
+    // Downloads the first page, completes, and then downloads the second. Once both have arrived, they are the content.
     void refreshResvanas(ResvanasCompletion completion);
     // Returns whether a download was started or joined. After the last page the completion isn't called.
     bool downloadMoreResvanas(ResvanasCompletion completion);
@@ -25,12 +25,15 @@ public:
     void unlinkResvanas(const CompletedResvanas &resvanas, ResvanasCompletion completion);
 
 private:
-    void downloadPage(MergeMode mode);
-    void didMergePage(const CompletedResvanas &page, const QString &nextToken, MergeMode mode);
+    enum class Page { First, Next };
+    void downloadPage(Page page);
+    void mergePage(Page page, const CompletedResvanas &resvanas, const QString &nextToken);
+    void didMergePage(Page page, const CompletedResvanas &resvanas, const QString &nextToken);
     void sendLinkRequest(const RZKRequisition &request, std::function<void()> accepted);
     void signOut();
 
     QString lastReceivedPaginationToken_;
+    CompletedResvanas beforeRefresh_; // until the second page has arrived
     SharedAction nextPage_;
     Subscription sessionEnd_, userProfileObserver_;
 };

@@ -25,7 +25,7 @@ static QVariantMap lastSeenDates()
 
 static bool isRefusalOfLink(const Error &error)
 {
-    return error == resvanaCloudError(ResvanaChangeRefused) || isServerFault(error);
+    return error == resvanaCloudError(ResvanaChangeRefused) || isServerRefusal(error);
 }
 
 static ResvanasCompletion withFirstResvana(AggregateResvanaCloud::ResvanaCompletion completion)
@@ -44,7 +44,7 @@ const std::shared_ptr<AggregateResvanaCloud> &AggregateResvanaCloud::instance()
 
 AggregateResvanaCloud::AggregateResvanaCloud(const std::shared_ptr<HotelCloud> &hotelCloud)
     : hotelCloud_(hotelCloud), device_(hotelCloud, storeCallbacks()), account_(hotelCloud, storeCallbacks()),
-      sessionEnd_(AccountSession::onEnd([this](auto) { forgetAccount(); })),
+      sessionEnd_(AccountSession::onEnd([this](auto reason) { forgetAccount(reason); })),
       // It decides which stays are past, current or coming.
       dayChanges_(
           Calendar::observeToday([this] { NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification, this); })),
@@ -252,16 +252,15 @@ void AggregateResvanaCloud::removeResvana(const RZCompletedResvana &resvana,
 
 void AggregateResvanaCloud::linkDeviceResvanasToAccountIfPresent()
 {
-    using Link = DeviceResvanaCloud::Link;
     QStringList inAccount;
     CompletedResvanas unlinked;
     for (const auto &[number, resvana] : device_.resvanasForIdentifiers()) {
         if (account_.resvanasForIdentifiers().contains(number))
             inAccount << number;
-        else if (DeviceResvanaCloud::linkOf(number) == Link::NotAsked && ResvanaCloudBase::isNumbered(*resvana))
+        else if (DeviceResvanaCloud::mayAskToLink(number) && ResvanaCloudBase::isNumbered(*resvana))
             unlinked.push_back(resvana);
     }
-    DeviceResvanaCloud::setLink(inAccount, Link::InAccount);
+    DeviceResvanaCloud::setLink(inAccount, DeviceResvanaCloud::Link::InAccount);
     if (!unlinked.empty() && RequestIdentity::current().isSignedIn())
         linkToAccount(unlinked);
 }
@@ -309,9 +308,9 @@ void AggregateResvanaCloud::markResvanaAsViewed(const RZCompletedResvana &resvan
     KeyValueStorage::defaultStorage().storeObject(dates, lastSeenDateKey, ResvanaCloudsDomain);
 }
 
-void AggregateResvanaCloud::forgetAccount()
+void AggregateResvanaCloud::forgetAccount(AccountSession::End reason)
 {
-    device_.removeResvanasInAccount();
+    device_.sessionEnded(reason);
     std::set<qint64> hotelsOfDevice;
     for (const auto &[number, resvana] : device_.resvanasForIdentifiers())
         hotelsOfDevice.insert(*resvana->hotelIdentifier);

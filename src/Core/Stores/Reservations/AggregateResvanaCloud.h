@@ -74,7 +74,7 @@ private:
     void loadLastRefreshedDateInBackground();
     void linkDeviceResvanasToAccountIfPresent();
     void linkToAccount(const CompletedResvanas &resvanas);
-    void forgetAccount();
+    void forgetAccount(AccountSession::End reason);
 
     const std::shared_ptr<HotelCloud> hotelCloud_;
     DeviceResvanaCloud device_;

@@ -1,10 +1,11 @@
 #include "Core/Stores/Reservations/DeviceResvanaCloud.h"
 
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "FoundationExtensions/Sequences.h"
 
 static const QString linkedNumbersKey = QStringLiteral("LinkedDeviceResvanas");
-static const QString numbersOfUserKey = QStringLiteral("DeviceResvanasOfUser");
+static const QString usersKey = QStringLiteral("DeviceResvanasOfUser");
 
 // Whether the account has them, by number.
 static QVariantMap savedLinks()
@@ -12,9 +13,19 @@ static QVariantMap savedLinks()
     return KeyValueStorage::defaultStorage().objectForKey(linkedNumbersKey, ResvanaCloudsDomain).toMap();
 }
 
-static QStringList numbersOfUser()
+// The IDs of the users for whom they were added, by number.
+static QVariantMap savedUsers()
 {
-    return KeyValueStorage::defaultStorage().objectForKey(numbersOfUserKey, ResvanaCloudsDomain).toStringList();
+    const QVariant saved = KeyValueStorage::defaultStorage().objectForKey(usersKey, ResvanaCloudsDomain);
+    QVariantMap users = saved.toMap();
+    for (const QString &number : saved.toStringList()) // an earlier version saved no users
+        users.insert(number, 0);
+    return users;
+}
+
+static void saveUsers(const QVariantMap &users)
+{
+    KeyValueStorage::defaultStorage().storeObject(users.isEmpty() ? QVariant() : users, usersKey, ResvanaCloudsDomain);
 }
 
 DeviceResvanaCloud::DeviceResvanaCloud(std::shared_ptr<HotelCloud> hotelCloud, Callbacks callbacks)
@@ -53,7 +64,7 @@ void DeviceResvanaCloud::replaceResvanaIfPresentWithRefreshedResvana(const std::
     if (!resvanasForIdentifiers().contains(resvana->resvana_id))
         return;
     persist({resvana});
-    store({resvana}, MergeMode::Add);
+    store({resvana});
 }
 
 void DeviceResvanaCloud::replaceWithCopiesFrom(const ResvanasByNumber &others)
@@ -87,28 +98,47 @@ void DeviceResvanaCloud::setLink(const QStringList &numbers, Link link)
 
 void DeviceResvanaCloud::willAddForUser(const QString &number) const
 {
-    const QStringList numbers = numbersOfUser();
-    if (!numbers.contains(number) && !resvanasForIdentifiers().contains(number))
-        KeyValueStorage::defaultStorage().storeObject(numbers + QStringList{number}, numbersOfUserKey,
-                                                      ResvanaCloudsDomain);
+    if (resvanasForIdentifiers().contains(number))
+        return;
+    QVariantMap users = savedUsers();
+    users.insert(number, RequestIdentity::current().userID);
+    saveUsers(users);
 }
 
-void DeviceResvanaCloud::removeResvanasInAccount()
+bool DeviceResvanaCloud::mayAskToLink(const QString &number)
 {
-    const auto isInAccount = [](const QString &number) { return linkOf(number) == Link::InAccount; };
-    const QStringList numbers = filtered(numbersOfUser(), isInAccount);
-    KeyValueStorage::defaultStorage().removeObjectForKey(numbersOfUserKey, ResvanaCloudsDomain);
+    const qint64 user = savedUsers().value(number).toLongLong();
+    return linkOf(number) == Link::NotAsked && (user == 0 || user == RequestIdentity::current().userID);
+}
+
+void DeviceResvanaCloud::sessionEnded(AccountSession::End reason)
+{
+    const QStringList numbers = savedUsers().keys();
+    const QStringList inAccount = filtered(numbers, [](const auto &each) { return linkOf(each) == Link::InAccount; });
     if (numbers.isEmpty())
         return;
-    const auto remove = [this, numbers] {
-        for (const QString &number : numbers)
+    // After an expired session, mostly the same user signs in again.
+    if (reason != AccountSession::End::TokenExpired) {
+        saveUsers({});
+        setLink(numbers, Link::Asked);
+    }
+    const auto remove = [this, inAccount] {
+        for (const QString &number : inAccount)
             removePersistedResvana(number);
     };
     remove();
     // Again after a running download, which may bring them back.
-    enqueueAction([this, remove] {
+    enqueueAction([=, this] {
         remove();
+        forget(filtered(numbers, [this](const auto &each) { return !resvanasForIdentifiers().contains(each); }));
         finishAction();
     });
+}
+
+void DeviceResvanaCloud::forget(const QStringList &numbers)
+{
+    QVariantMap users = savedUsers();
+    users.removeIf([&](const auto &each) { return numbers.contains(each.key()); });
+    saveUsers(users);
     setLink(numbers, Link::NotAsked);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Stores/Reservations/ResvanaCloudBase.h"
+#include "Core/Support/Identity/AccountSession.h"
 
 // The reservations that this device knows by number and PIN, independent of any account.
 class DeviceResvanaCloud : public ResvanaCloudBase
@@ -21,7 +22,12 @@ public:
     static void setLink(const QStringList &numbers, Link link);
     // Call before adding one while a user is signed in. Without effect if the device has it already.
     void willAddForUser(const QString &number) const;
-    // When the user signs out: of those that were added for them, removes the ones that are in their account. What was
-    // made or added while signed out stays.
-    void removeResvanasInAccount();
+    // Whether the current user's account can be asked to take it. No, if another user added it.
+    static bool mayAskToLink(const QString &number);
+    // Of those that were added for the user, removes the ones that are in their account. The others stay on the device,
+    // but no other account gets them. What was made or added while signed out stays as it is.
+    void sessionEnded(AccountSession::End reason);
+
+private:
+    static void forget(const QStringList &numbers);
 };

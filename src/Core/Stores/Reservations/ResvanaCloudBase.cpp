@@ -144,7 +144,7 @@ void ResvanaCloudBase::loadPersistedResvanas()
             resume([this, pending, error, restored = restore(mapped(saved.values(), &QVariant::toMap))] {
                 loadFailed_ = bool(error);
                 pendingPins_.insert(pending);
-                merge(restored, MergeMode::Add, [this](const auto &) { finishAction(); });
+                merge(restored, {}, [this](const auto &) { finishAction(); });
             });
         });
     });
@@ -186,7 +186,7 @@ void ResvanaCloudBase::addNewResvana(const RZCompletedResvana &made, ResvanasCom
     });
     if (const auto resvana = RZCompletedResvana::fromSavedDictionary(record); resvana && !resvanas_.contains(number)) {
         resvana->attachHotel(hotelCloud_->hotelForID(*resvana->hotelIdentifier));
-        store({resvana}, MergeMode::Add);
+        store({resvana});
     }
     if (!isNumbered(made))
         return completion({}, {});
@@ -220,15 +220,22 @@ void ResvanaCloudBase::downloadResvanas(const QMap<QString, QString> &pins)
         return [this, downloaded = restore(mapped(resvanasFromGetMyResvanasCall(content), withKnownValues))] {
             if (downloaded.empty())
                 return finishAction({}, resvanaCloudError(ResvanaNotFound));
-            mergeAndPersist(downloaded, MergeMode::Add, [this](const auto &merged) { finishAction(merged); });
+            mergeAndPersist(downloaded, {}, [this](const auto &merged) { finishAction(merged); });
         };
     });
 }
 
-void ResvanaCloudBase::mergeAndPersist(const CompletedResvanas &downloaded, MergeMode mode, Merged next)
+void ResvanaCloudBase::mergeAndPersist(const CompletedResvanas &downloaded, const CompletedResvanas &outdated,
+                                       Merged next)
 {
     persist(downloaded);
-    merge(downloaded, mode, std::move(next));
+    merge(downloaded, outdated, std::move(next));
+}
+
+CompletedResvanas ResvanaCloudBase::downloadedBefore() const
+{
+    const auto resvanas = mapped(resvanas_, [](const auto &each) { return each.second; });
+    return filtered(resvanas, [](const auto &each) { return !isPending(each->savedDictionary()); });
 }
 
 void ResvanaCloudBase::persist(const CompletedResvanas &resvanas)
@@ -253,9 +260,9 @@ void ResvanaCloudBase::storeAttractionPass(const QString &number, const QVariant
     callbacks_.resvanasChanged();
 }
 
-void ResvanaCloudBase::merge(const CompletedResvanas &resvanas, MergeMode mode, Merged next)
+void ResvanaCloudBase::merge(const CompletedResvanas &resvanas, const CompletedResvanas &outdated, Merged next)
 {
-    if (resvanas.empty() && mode == MergeMode::Add)
+    if (resvanas.empty() && outdated.empty())
         return next({});
     const auto hotelID = [](const auto &resvana) { return *resvana->hotelIdentifier; };
     const auto ids = mapped(resvanas, hotelID);
@@ -268,7 +275,7 @@ void ResvanaCloudBase::merge(const CompletedResvanas &resvanas, MergeMode mode, 
             resume([=, this] {
                 // An observer may end the session, which aborts this action.
                 const int abortCount = abortCount_;
-                store(resvanas, mode);
+                store(resvanas, outdated);
                 if (abortCount == abortCount_)
                     next(resvanas);
             });
@@ -283,11 +290,10 @@ void ResvanaCloudBase::attachHotels()
     }
 }
 
-void ResvanaCloudBase::store(const CompletedResvanas &resvanas, MergeMode mode)
+void ResvanaCloudBase::store(const CompletedResvanas &resvanas, const CompletedResvanas &outdated)
 {
     const ResvanasByNumber before = resvanas_;
-    if (mode == MergeMode::Replace)
-        std::erase_if(resvanas_, [](const auto &each) { return !isPending(each.second->savedDictionary()); });
+    std::erase_if(resvanas_, [&](const auto &each) { return std::ranges::count(outdated, each.second) > 0; });
     for (const auto &resvana : resvanas)
         resvanas_[resvana->resvana_id] = resvana;
     removeUnnumberedResvanaIfIn(resvanas);

@@ -45,7 +45,6 @@ public:
     void waitUntilSaved() const { persistence_.waitUntilSaved(); }
 
 protected:
-    enum class MergeMode { Add, Replace };
     using Merged = std::function<void(const CompletedResvanas &)>;
     // One action whose result goes to every caller that asked while it ran.
     struct SharedAction
@@ -66,14 +65,17 @@ protected:
     // The steps of an action. A failed request finishes the action with its error.
     // `parse` runs off the main thread and returns the next step.
     void send(const RZKRequisition &request, std::function<std::function<void()>(const QVariant &)> parse);
-    void mergeAndPersist(const CompletedResvanas &downloaded, MergeMode mode, Merged next);
+    // The outdated ones leave the store, but not the disk.
+    void mergeAndPersist(const CompletedResvanas &downloaded, const CompletedResvanas &outdated, Merged next);
     // Finishes the action.
     void downloadResvanas(const QMap<QString, QString> &pins);
     // Of all that can be downloaded, the pending ones included.
     QMap<QString, QString> pinsByNumber() const;
 
+    // Without those that were made but never downloaded.
+    CompletedResvanas downloadedBefore() const;
     void persist(const CompletedResvanas &resvanas);
-    void store(const CompletedResvanas &resvanas, MergeMode mode);
+    void store(const CompletedResvanas &resvanas, const CompletedResvanas &outdated = {});
     void removePersistedResvana(const QString &number);
     void removeAllPersistedResvanas();
     void reloadIfLoadFailed();
@@ -98,7 +100,7 @@ private:
     void startFirstAction();
     // Returns a function, callable on any thread, that runs a step on the main thread unless the action was aborted.
     std::function<void(std::function<void()>)> resumer();
-    void merge(const CompletedResvanas &resvanas, MergeMode mode, Merged next);
+    void merge(const CompletedResvanas &resvanas, const CompletedResvanas &outdated, Merged next);
     void removeUnnumberedResvanaIfIn(const CompletedResvanas &received);
 
     const std::shared_ptr<HotelCloud> hotelCloud_;

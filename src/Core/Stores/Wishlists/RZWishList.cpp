@@ -16,8 +16,8 @@ void RZWishList::update(const RZJSONWishlist &list)
     hotelNotes_.clear();
     loadingError_ = {};
     for (const auto &hotel : list.hotels) {
-        hotelIds_ += int(hotel->_id);
-        hotelNotes_.insert(int(hotel->_id), hotel->wishlist_note);
+        hotelIds_ += hotel->_id;
+        hotelNotes_.insert(hotel->_id, hotel->wishlist_note);
     }
 }
 

@@ -57,8 +57,12 @@ void WishListCalls::listWishlists(const QList<qint64> &loggedOutHotelIds, Comple
         ids += QString::number(id);
     if (!ids.isEmpty())
         arguments.insert("logged_out_hotel_ids", ids.join(u','));
-    send(ids.isEmpty() ? "list_wishlists" : "sync_local_wishlist_with_remote", arguments, refreshFailure,
-         std::move(completion));
+    const QString action = ids.isEmpty() ? "list_wishlists" : "sync_local_wishlist_with_remote";
+    const auto refresh = [=, this] { send(action, arguments, refreshFailure, completion); };
+    if (unansweredChanges_ == 0)
+        refresh();
+    else
+        waitingRefreshes_.push_back(refresh);
 }
 
 void WishListCalls::createWishlist(const QString &name, Completion completion)
@@ -98,6 +102,21 @@ void WishListCalls::removeHotel(qint64 hotel, qint64 list, Completion completion
          std::move(completion));
 }
 
+void WishListCalls::cancelAll()
+{
+    requests_.clear();
+    unansweredChanges_ = 0;
+    waitingRefreshes_.clear();
+}
+
+void WishListCalls::changeWasAnswered()
+{
+    if (--unansweredChanges_ > 0)
+        return;
+    for (const auto &refresh : std::exchange(waitingRefreshes_, {}))
+        refresh();
+}
+
 void WishListCalls::send(const QString &action, const QVariantMap &arguments, const QString &failureEvent,
                          Completion completion)
 {
@@ -118,11 +137,15 @@ void WishListCalls::send(const QString &action, const QVariantMap &arguments, co
         return;
     }
     ++changeCount_;
-    requests_.push_back(sendChange([=](const QString &id, const AnsweredChange &answered) {
+    ++unansweredChanges_;
+    requests_.push_back(sendChange([=, this](const QString &id, const AnsweredChange &answered) {
         QVariantMap identified = arguments;
         identified.insert("change_id", id);
-        return sendOnce(action, identified, usesOlderClient, [=](const QVariant &response, const Error &error) {
-            answered(error, [=] { received(response, error); });
+        return sendOnce(action, identified, usesOlderClient, [=, this](const QVariant &response, const Error &error) {
+            answered(error, [=, this] {
+                changeWasAnswered();
+                received(response, error);
+            });
         });
     }));
 }

@@ -21,7 +21,8 @@ public:
     };
     using Completion = std::function<void(const Result &)>;
 
-    // Also saves the given properties to the account. The response is an RZJSONWishlists.
+    // Also saves the given properties to the account. The response is an RZJSONWishlists. Sent when every change has
+    // been answered, because the response could predate one and undo it.
     void listWishlists(const QList<qint64> &loggedOutHotelIds, Completion completion);
     // On success, the response is an RZJSONWishlistCreated with an ID.
     void createWishlist(const QString &name, Completion completion);
@@ -31,13 +32,15 @@ public:
     void saveHotel(qint64 hotel, const QList<qint64> &lists, Completion completion);
     void removeHotel(qint64 hotel, qint64 list, Completion completion);
 
-    void cancelAll() { requests_.clear(); }
+    void cancelAll();
     // The number of changes sent so far.
     int changeCount() const { return changeCount_; }
 
 private:
     void send(const QString &action, const QVariantMap &arguments, const QString &failureEvent, Completion completion);
+    void changeWasAnswered();
 
     std::list<RequestHandle> requests_;
-    int changeCount_ = 0;
+    int changeCount_ = 0, unansweredChanges_ = 0;
+    std::vector<std::function<void()>> waitingRefreshes_;
 };

@@ -237,11 +237,12 @@ QList<qint64> WishListService::hotelIdsToSynchronize() const
 
 // Changing lists
 
-WishListPointer WishListService::createWishlistWithName(const QString &name,
+WishListPointer WishListService::createWishlistWithName(const QString &typedName,
                                                         std::function<void(const WishListPointer &)> completion)
 {
     if (!isAuthenticated())
         return nullptr;
+    const QString name = typedName.trimmed(); // as the server stores it
     const auto list = std::make_shared<RZWishList>(this, name);
     wishlists_ += list;
     pendingLists_[list] = {};

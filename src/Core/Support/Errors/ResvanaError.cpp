@@ -230,6 +230,14 @@ bool isServerFault(const Error &error)
     return error.domain() == RPCErrorDomain && !error.details().contains(RPCErrorIsEmptyResponseKey);
 }
 
+bool isServerRefusal(const Error &error)
+{
+    constexpr int temporary[] = {RPCErrorCodeBadResponse, RPCErrorCodeTooManyRequests,
+                                 RPCErrorCodeTooManyParalellRequests, RPCErrorCodeAuthTokenInvalid};
+    return isServerFault(error) && std::ranges::find(temporary, error.code()) == std::end(temporary)
+        && !error.message().contains(QLatin1StringView("internal error"));
+}
+
 bool isRefusedToken(const Error &error)
 {
     return error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid);

@@ -40,10 +40,14 @@ bool isNetworkError(const Error &error);
 bool isNotConnectedToNetworkError(const Error &error);
 bool isServerError(const Error &error);
 
-// The server itself refused the call. False for a transport error and for an empty response.
+// The server itself reported the error. False for a transport error and for an empty response.
 bool isServerFault(const Error &error);
 // The detail that marks the error for an empty response, which shares its domain and code with a server fault.
 inline constexpr const char *RPCErrorIsEmptyResponseKey = "RPCErrorIsEmptyResponse";
+
+// The server has considered the request and refused it. False for all failures after which the same request may
+// succeed: of the network, of a busy or failing server, and of the user's token.
+bool isServerRefusal(const Error &error);
 
 // The server no longer accepts the user's token. The application then signs them out and says so itself.
 bool isRefusedToken(const Error &error);

@@ -68,7 +68,7 @@ void KeyView::drawRect(QPainter &painter, const QRectF &rect)
     const double signSize = isPad ? 27 : Device::isTablet() ? 25 : 22.5;
     const bool isSign = key_.action == KeyAction::Write && label_.title.size() == 1;
     // A single character is never truncated, so the layout wouldn't shrink it.
-    const double fontSize = isSign ? signSize : 16, room = rect.width() - 12;
+    const double fontSize = isSign ? signSize : 16, room = rect.width() - (isSign ? 2 : 12);
     const auto layOut = [&](double size) {
         return TextLayout(label_.title, UIFont::systemFont(size),
                           {.numberOfLines = 1, .alignment = TextAlignment::Left});

@@ -34,7 +34,7 @@ UIKeyboard::UIKeyboard()
         [this] { follow(); });
     watching_.on(UIKeyboardDragNotification, [this](const Notification &posted) { followDrag(posted.info); });
     watching_ += UIScreen::main().observe("bounds", [this] {
-        if (!frame_.isEmpty())
+        if (!frame_.isNull())
             follow();
     });
 }
@@ -55,7 +55,7 @@ void UIKeyboard::follow()
     const Content content = responder ? contentFor(*responder) : Content();
     if (content.accessory || content.input)
         show(content, isAnother);
-    else if (!frame_.isEmpty())
+    else if (!frame_.isNull())
         moveTo(frame_.translated(0, frame_.height()), false);
 }
 
@@ -145,13 +145,13 @@ QRectF UIKeyboard::wantedFrame() const
 
 void UIKeyboard::accessoryChanged()
 {
-    if (!frame_.isEmpty() && wantedFrame() != frame_)
+    if (!frame_.isNull() && wantedFrame() != frame_)
         moveTo(wantedFrame(), true);
 }
 
 void UIKeyboard::moveTo(const QRectF &frame, bool isShown)
 {
-    const QRectF before = frame_.isEmpty() ? frame.translated(0, frame.height()) : frame_;
+    const QRectF before = frame_.isNull() ? frame.translated(0, frame.height()) : frame_;
     const double duration = UIView::areAnimationsEnabled() ? 0.25 : 0;
     const QVariantMap info{{UIKeyboardFrameBeginUserInfoKey, before},
                            {UIKeyboardFrameEndUserInfoKey, frame},
@@ -196,7 +196,7 @@ void UIKeyboard::moveTo(const QRectF &frame, bool isShown)
 void UIKeyboard::followDrag(const QVariantMap &info)
 {
     auto *const writing = dynamic_cast<UIView *>(responder_.get());
-    if (!writing || frame_.isEmpty())
+    if (!writing || frame_.isNull())
         return;
     const bool keepsBar = accessoryOwner_ && accessoryOwner_ != responder_;
     const double longest = keepsBar ? dock_->inputHeight() : frame_.height();

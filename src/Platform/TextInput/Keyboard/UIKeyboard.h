@@ -50,7 +50,7 @@ private:
     std::shared_ptr<InputDock> dock_;
     std::shared_ptr<KeyboardView> keys_;
     std::shared_ptr<UIViewController> controller_; // the input view controller, if any
-    QRectF frame_;
+    QRectF frame_; // null while it is hidden, and without height while it is only a collapsed bar
     int movements_ = 0;
     Subscriptions watching_;
 };

@@ -33,8 +33,11 @@ static std::shared_ptr<UIView> guideBannerFeature(QChar glyph, TranslationTag ca
 {
     const auto icon = labelWithCustomFont(cityGuideFontWithSize(55), glyph, Qt::white);
     icon->setTextAlignment(TextAlignment::Center);
-    return columnOf({icon, centeredConfirmationLabel(translatedStringForTag(caption), resvanaBodyMedium(), Qt::white)},
-                    1);
+    const QString text = translatedStringForTag(caption);
+    const auto label = centeredConfirmationLabel(text, resvanaBodyMedium(), Qt::white);
+    label->setNumberOfLines(text.contains(u' ') ? 2 : 1); // a long word would be broken in two
+    label->setMinimumScaleFactor(0.6);
+    return columnOf({icon, label}, 1);
 }
 
 ResvanaConfirmationCityGuideCell::ResvanaConfirmationCityGuideCell(const RZCompletedResvana &resvana,
@@ -64,7 +67,7 @@ void ResvanaConfirmationCityGuideCell::addPhoto(const QString &path)
     // Placed by frame, so that the photo's size doesn't affect the cell's.
     const auto photoView = std::make_shared<URLImageView>(contentView()->bounds());
     photoView->setAutoresizingMask(FlexibleSize);
-    photoView->setContentMode(UIViewContentMode::ScaleAspectFill);
+    photoView->setFill(true);
     photoView->setHidesActivityIndicator(true);
     photoView->setBackgroundColor(resvanaGrayColor()); // dark enough for the white text
     contentView()->addSubview(photoView);

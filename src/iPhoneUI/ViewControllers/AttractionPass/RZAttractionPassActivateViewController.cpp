@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateViewController.h"
 
-#include "Core/Account/AccountError.h"
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Account/SignedInProfile.h"
 #include "Core/Account/UserGreeting.h"
@@ -14,6 +13,8 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Storage/FileWriting.h"
+#include "Platform/URLLoading/URLError.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
@@ -125,7 +126,9 @@ void RZAttractionPassActivateViewController::activatePassWithCreditCard(const st
         const auto stored = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana_->resvana_id);
         if (stored && stored->cancelled)
             return leaveCancelledStay(stored->hotelCity);
-        if (error.message().isEmpty() || isConnectionProblem(error) || isRefusedToken(error))
+        // The system's messages are in English.
+        const bool isOfSystem = error.domain() == URLError::domain() || error.domain() == fileErrorDomain;
+        if (error.message().isEmpty() || isOfSystem || isRefusedToken(error))
             return showError(error);
         showMessage(error.message(), translatedStringForTag("ios_attractions_pass_payment"));
         // The card may have been removed on another device.

@@ -140,7 +140,8 @@ std::shared_ptr<UIView> ConfirmationActionsTable::tableViewViewForHeaderInSectio
         styledLabel(sectionAt(section) == Section::Guide ? guideHeaderTitle() : translatedStringForTag("actions"),
                     resvanaHeading1Bold(), resvanaNavyBlueColor());
     label->setTextAlignment(TextAlignment::Center);
-    label->setMinimumScaleFactor(0.7);
+    label->setNumberOfLines(2);
+    label->setMinimumScaleFactor(0.6);
     label->setAccessibilityTraits(TraitHeader);
     return withMargins(label, {0, 8, 0, 8});
 }

@@ -60,7 +60,11 @@ void NotificationsViewController::viewDidLoad()
 
     changes_.on({NotificationsModelNotificationsChangedNotification, UserProfileChangedNotification},
                 [this] { notificationsChanged(); });
-    changes_.on(NotificationsModelLoadingChangedNotification, [this] { updateRefreshControlState(); });
+    changes_.on(NotificationsModelLoadingChangedNotification, [this] {
+        updateRefreshControlState();
+        updateStateIfNeeded();
+        updatePopoverSize(true);
+    });
     ageTimer_ = Clock::every(secondsBetweenAgeUpdates, [this] {
         notificationsDataSource_->updateVisibleCells(*tableViewController_->tableView());
     });
@@ -99,8 +103,9 @@ void NotificationsViewController::notificationsChanged()
 void NotificationsViewController::updateStateIfNeeded()
 {
     const State state = !notificationsDataSource_->isEmpty() ? State::List
-        : RequestIdentity::current().isSignedIn()            ? State::NoNotifications
-                                                             : State::SignedOut;
+        : !RequestIdentity::current().isSignedIn()           ? State::SignedOut
+        : model().hasFailedToLoad()                          ? State::NotLoaded
+                                                             : State::NoNotifications;
     if (std::exchange(state_, state) == state)
         return;
     if (noDataView_)
@@ -119,6 +124,8 @@ std::shared_ptr<UIView> NotificationsViewController::makeNoDataView()
             icon, translatedStringForTag("ios_new_mn_welcome_notifications_header"),
             translatedStringForTag("ios_new_mn_welcome_n_sign_in"));
     }
+    if (state_ == State::NotLoaded)
+        return failedLoadView(icon, refresh);
     const auto view = std::make_shared<RZMessageNotificationsNoDataView>(
         icon, titleGreetingUser(translatedStringForTag("ios_new_mn_no_nots")),
         translatedStringForTag("ios_new_mn_notifications_what"));

@@ -26,7 +26,7 @@ public:
     void tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
 
 private:
-    enum class State { Initial, SignedOut, NoNotifications, List };
+    enum class State { Initial, SignedOut, NotLoaded, NoNotifications, List };
 
     void notificationsChanged();
     void updateStateIfNeeded();

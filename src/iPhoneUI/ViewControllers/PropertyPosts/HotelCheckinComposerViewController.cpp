@@ -94,7 +94,7 @@ void HotelCheckinComposerViewController::loadView()
 void HotelCheckinComposerViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
-    if (willDisappear)
+    if (willDisappear && !isOfFormerUser())
         willDisappear();
 }
 

@@ -2,12 +2,13 @@
 
 #include "Platform/TextInput/UITextViewDelegate.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/UserScreen.h"
 
 class Hotel;
 class UILabel;
 
 // A short text about a property. The screen only collects it: the owner sends it and closes the screen.
-class HotelCheckinComposerViewController : public UIViewController, public UITextViewDelegate
+class HotelCheckinComposerViewController : public UIViewController, public UITextViewDelegate, public UserScreen
 {
 public:
     explicit HotelCheckinComposerViewController(std::shared_ptr<const Hotel> hotel);
@@ -17,7 +18,7 @@ public:
 
     // False after the cancel button.
     std::function<void(bool isSubmitted)> callback;
-    // Called when the screen closes or another one covers it.
+    // Called when the screen closes or another one covers it, so that its text can be kept for the same user.
     std::function<void()> willDisappear;
 
     void loadView() override;

@@ -14,6 +14,25 @@
 #include "iPhoneUI/ViewControllers/QuickView/QuickViewBackdrop.h"
 
 static const QString tutorialVersionKey = QStringLiteral("ios_uf_peek_tutorial");
+static constexpr double sideMargin = 20, spaceAroundTexts = 8;
+
+static std::shared_ptr<UIView> makeTexts()
+{
+    const auto texts = columnOf({centeredLabel("ios_quick_view_tutorial_title"_tag, resvanaHeading1Bold(), Qt::white),
+                                 centeredLabel("ios_quick_view_tutorial_subtitle"_tag, resvanaSubtitle(), Qt::white)},
+                                6);
+    auto plate = withMargins(texts, {14, 16, 14, 16});
+    plate->setBackgroundColor(colorWithHexColor(0, 0.55f));
+    plate->layer()->setCornerRadius(12);
+    return plate;
+}
+
+double QuickViewTutorial::spaceBelowResult(double screenWidth)
+{
+    const QSizeF texts = makeTexts()->systemLayoutSizeFitting(
+        {screenWidth - 2 * sideMargin, 0}, UILayoutPriorityRequired, UILayoutPriorityFittingSizeLevel);
+    return texts.height() + 2 * spaceAroundTexts;
+}
 
 bool QuickViewTutorial::didShowTutorialForCurrentVersion()
 {
@@ -54,15 +73,11 @@ QuickViewTutorial::~QuickViewTutorial()
 
 void QuickViewTutorial::addTexts()
 {
-    const auto texts = columnOf({centeredLabel("ios_quick_view_tutorial_title"_tag, resvanaHeading1Bold(), Qt::white),
-                                 centeredLabel("ios_quick_view_tutorial_subtitle"_tag, resvanaSubtitle(), Qt::white)},
-                                6);
-    const auto plate = withMargins(texts, {14, 16, 14, 16});
-    plate->setBackgroundColor(colorWithHexColor(0, 0.55f));
-    plate->layer()->setCornerRadius(12);
-    addConstrainedSubviews(*backdrop_, {plate});
-    activate({plate->top() == backdrop_->top() + backdrop_->liftedFrame().bottom() + 8,
-              plate->leading() == backdrop_->leading() + 20, plate->trailing() == backdrop_->trailing() - 20});
+    const auto texts = makeTexts();
+    addConstrainedSubviews(*backdrop_, {texts});
+    activate({texts->top() == backdrop_->top() + backdrop_->liftedFrame().bottom() + spaceAroundTexts,
+              texts->leading() == backdrop_->leading() + sideMargin,
+              texts->trailing() == backdrop_->trailing() - sideMargin});
 }
 
 // It slides onto the result, presses and lets go.

@@ -9,8 +9,8 @@ class UIView;
 class QuickViewTutorial : public Object
 {
 public:
-    // Below the result.
-    static constexpr double textHeight = 130;
+    // For the texts.
+    static double spaceBelowResult(double screenWidth);
 
     static bool didShowTutorialForCurrentVersion();
     static void markTutorialShown();

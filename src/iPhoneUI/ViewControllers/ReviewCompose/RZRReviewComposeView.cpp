@@ -32,6 +32,7 @@ RZRReviewComposeView::RZRReviewComposeView(RZRReviewComposeViewType type, bool o
 {
     setBackgroundColor(Qt::white);
     scrollView_->setAlwaysBounceVertical(true);
+    overlayView_->setBackgroundColor(Qt::white); // the blurred form is transparent between its texts
     overlayView_->setAlpha(0);
     overlayView_->setUserInteractionEnabled(true);
     overlayView_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this] { toggleQuestions(); }));

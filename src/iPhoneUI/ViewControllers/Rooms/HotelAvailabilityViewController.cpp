@@ -83,7 +83,7 @@ HotelAvailabilityViewController::HotelAvailabilityViewController(const Availabil
       loadingIndicator_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray)),
       totalPriceLabel_(styledLabel(resvanaTitleBold(), resvanaNavyBlueColor())),
       datesLabel_(styledLabel(resvanaBodySmall(), resvanaNavyBlueColor(), 0)),
-      offersAreStale_(orEmpty(resvana_->hotel()).areOffersOutdated())
+      offersAreStale_(orEmpty(resvana_->hotel()).areOffersOutdated() || !orEmpty(resvana_->hotel()).hasLoadedRooms())
 {
     trackExposure(tagForDevice("disable_invalid_room_combinations"));
     setEdgesForExtendedLayout({});
@@ -223,17 +223,20 @@ void HotelAvailabilityViewController::observeChanges()
         if (change.object == resvana_->hotel())
             resetRooms();
     });
-    const auto onOffersOfHotel = [this](const QString &notification, bool &state) {
-        observations_.on(notification, [this, &state](const Notification &offers) {
+    const auto onOffersOfHotel = [this](const QString &notification, const std::function<void()> &update) {
+        observations_.on(notification, [this, update](const Notification &offers) {
             const auto *hotel = dynamic_cast<const Hotel *>(offers.object.get());
             if (!hotel || *hotel != orEmpty(resvana_->hotel()))
                 return;
-            state = true;
+            update();
             reload();
         });
     };
-    onOffersOfHotel(HotelHasNoRoomsAvailableNotification, isReloading_);
-    onOffersOfHotel(HotelOffersDidFailNotification, hasFailed_);
+    onOffersOfHotel(HotelHasNoRoomsAvailableNotification, [this] {
+        isReloading_ = true;
+        offersAreStale_ = false;
+    });
+    onOffersOfHotel(HotelOffersDidFailNotification, [this] { hasFailed_ = awaitsOffers(); });
     observations_.on(UserProfileChangedNotification, [this](const Notification &change) {
         offersAreStale_ |= UserProfileChange(change.info).changesPrices();
         if (isVisible())

@@ -75,7 +75,7 @@ private:
     std::shared_ptr<CallToActionBar> reserveBar_;
     const std::shared_ptr<RZPopoverMessageView> hint_ = std::make_shared<RZPopoverMessageView>();
     bool showsHint_ = false;
-    bool offersAreStale_;      // because the user has signed in or out
+    bool offersAreStale_;      // because the user has signed in or out, or missing
     bool isReloading_ = false; // the property's page has dropped the offers that are shown
     bool hasFailed_ = false;   // to reload them
     CurrencySheet currencySheet_;

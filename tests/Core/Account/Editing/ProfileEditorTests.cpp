@@ -1,6 +1,7 @@
 #include "Core/Account/Editing/RZUserProfileData.h"
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/References/CreditCardType.h"
+#include "Core/DataModel/Search/RZMutableSavedGroupInfo.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/Calendar.h"
 
@@ -145,6 +146,11 @@ TEST_F(ProfileEditorTests, MakesEachChangeOnceWhenResponsesAreLost)
         editor->addGroupInfo(groups.front().info, record());
         EXPECT_FALSE(nextResult());
         EXPECT_EQ(editor->profile()->savedGroups.size(), groups.size() + 1);
+        lose();
+        RZMutableSavedGroupInfo renamed(groups.front().info);
+        renamed.setName(QString("Cousins %1 ").arg(lost));
+        editor->setGroupInfo(renamed, groups.front().partyID, record());
+        EXPECT_FALSE(nextResult());
         lose();
         editor->removeCreditCard(*cards.front(), record());
         EXPECT_FALSE(nextResult());

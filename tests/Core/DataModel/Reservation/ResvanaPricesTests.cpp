@@ -117,6 +117,9 @@ TEST_F(ResvanaPricesTests, LimitsStayToThirtyNightsAndSearchableRange)
     const ExperimentVariant variant("book_after_midnight_for_the_same_night_iphone", 1);
     Calendar::setNow(QDateTime({2026, 3, 1}, {0, 30}, Calendar::zone()));
     EXPECT_TRUE(isCheckinDateAllowed(*stay));
+    stay->setCheckin({2026, 2, 24});
+    dropPastCheckin(*stay);
+    EXPECT_EQ(stay->checkin(), QDate(2026, 3, 1));
 }
 
 TEST_F(ResvanaPricesTests, UsesPropertyCheckInAndCheckOutTimes)

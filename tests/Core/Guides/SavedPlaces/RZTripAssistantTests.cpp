@@ -179,6 +179,22 @@ TEST_F(RZTripAssistantTests, KeepsOnlyUnsentPlacesAfterSignOut)
     EXPECT_EQ(savedPlaces().size(), 2u);
 }
 
+TEST_F(RZTripAssistantTests, RemovesPlaceThatWasRemovedJustBeforeSignOut)
+{
+    RZTripAssistant::userDidSignIn();
+    const auto assistant = RZTripAssistant::forUFI(city);
+    assistant->savePlace(tower);
+    assistant->savePlace(secret);
+    Clock::advance(11);
+    EXPECT_TRUE(serverHas(2));
+    assistant->removeSavedPlace(tower);
+    RZTripAssistant::putAwaySynchronisedPlaces();
+    RZTripAssistant::userDidSignIn();
+    assistant->synchronise();
+    EXPECT_TRUE(serverHas(1));
+    EXPECT_EQ(savedPlaces(), std::vector{secret});
+}
+
 TEST_F(RZTripAssistantTests, IgnoresPlacesThatArriveAfterSignOut)
 {
     const auto assistant = RZTripAssistant::forUFI(city);

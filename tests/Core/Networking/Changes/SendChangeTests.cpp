@@ -120,6 +120,9 @@ TEST_F(SendChangeTests, KeepsIDOfPurchaseUntilResponseArrives)
     loseResponses(3);
     EXPECT_TRUE(isUnanswered(make("pass 1").error));
     restart();
+    const QVariantMap isBusy{{"code", 1007}, {"message", "too many requests"}};
+    injectFault({{"fault", "body"}, {"body", isBusy}, {"calls", "mobile.countChange"}, {"times", 1}});
+    EXPECT_EQ(make("pass 1").error.code(), 1007);
     EXPECT_EQ(made("pass 2"), 2);
     EXPECT_EQ(made("pass 1"), 1);
     EXPECT_EQ(made("pass 1"), 3) << "after a response, it is a new one";

@@ -17,6 +17,7 @@
 #include "Support/FullDisk.h"
 #include "Support/Printing.h"
 #include "servers/Methods/Reservations/Reservations.h"
+#include "servers/Methods/Rooms/RoomCombination.h"
 #include "servers/Methods/ServerMethods.h"
 
 #include <QDirIterator>
@@ -135,7 +136,8 @@ TEST_F(SubmissionTests, ReservesLastNightUntilTwo)
     const QDate lastNight = Calendar::today().addDays(-1);
     loadStay([&](const WorldProperty &each) {
         const WorldStay days{.arrival = lastNight, .nights = 2, .adults = 2};
-        return !takesDirectPayment(each) && !RoomInventory(servers().world()).offers(each, days).empty();
+        const std::vector<WorldOffer> offers = RoomInventory(servers().world()).offers(each, days);
+        return !takesDirectPayment(each) && RoomCombination::cheapest(offers, each, days);
     });
     stay->setCheckin(lastNight);
     stay->setHotel(loadHotel());

@@ -7,6 +7,7 @@
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudError.h"
 #include "Core/Stores/Reservations/ResvanaCloudQueryingHelper.h"
+#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
@@ -66,7 +67,7 @@ protected:
     }
     void signIn(qint64 account)
     {
-        TestAccount::signIn(tokenFor(account));
+        TestAccount::signIn(tokenFor(account), account);
         EXPECT_FALSE(refresh());
     }
     void reopen()
@@ -140,6 +141,18 @@ TEST_F(ResvanaCloudTests, DownloadsTwoPagesAndTheThirdOnRequest)
     EXPECT_FALSE(errorOf([&](auto done) { EXPECT_TRUE(store->downloadMoreResvanas(done)); }));
     EXPECT_EQ(store->resvanas().size(), 25u);
     EXPECT_FALSE(store->downloadMoreResvanas());
+}
+
+TEST_F(ResvanaCloudTests, KeepsListUntilSecondPageHasArrived)
+{
+    signIn(DemoAccount::Frequent);
+    EXPECT_FALSE(errorOf([&](auto done) { EXPECT_TRUE(store->downloadMoreResvanas(done)); }));
+    injectFault({{"fault", "status"}, {"calls", "mobile.getMyResvanas"}, {"after", 1}});
+    EXPECT_FALSE(refresh());
+    EXPECT_EQ(store->resvanas().size(), 25u);
+    servers().faults().clear();
+    EXPECT_FALSE(errorOf([&](auto done) { EXPECT_TRUE(store->downloadMoreResvanas(done)); }));
+    EXPECT_EQ(store->resvanas().size(), 20u);
 }
 
 TEST_F(ResvanaCloudTests, ImportSurvivesRestartAndIsEncrypted)
@@ -448,14 +461,48 @@ TEST_F(ResvanaCloudTests, SignOutFailsWaitingCallsAndEmptiesStore)
 
 TEST_F(ResvanaCloudTests, LinksReservationAtNextRefreshAfterLinkFailed)
 {
-    const Reservation made = reserve();
-    EXPECT_FALSE(addToDevice(made));
-    injectFault({{"fault", "drop"}, {"calls", "mobile.linkResvana"}});
+    for (const auto &[fault, code] : {std::pair("drop", 0), {"truncate", 0}, {"fault", RPCErrorCodeTooManyRequests}}) {
+        SCOPED_TRACE(fault);
+        const Reservation made = reserve();
+        EXPECT_FALSE(addToDevice(made));
+        injectFault({{"fault", fault}, {"amount", code}, {"calls", "mobile.linkResvana"}});
+        signIn(DemoAccount::Plain);
+        EXPECT_TRUE(
+            waitFor([&] { return DeviceResvanaCloud::linkOf(made.number) == DeviceResvanaCloud::Link::NotAsked; }));
+        servers().faults().clear();
+        EXPECT_FALSE(refresh());
+        EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", made); }));
+        TestAccount::signOut();
+    }
+}
+
+TEST_F(ResvanaCloudTests, ReservationThatUserAddedJoinsNoOtherAccount)
+{
+    const auto addWithoutLink = [this](const Reservation &reservation) {
+        signIn(DemoAccount::Plain);
+        injectFault({{"fault", "drop"}, {"calls", "mobile.linkResvana"}});
+        EXPECT_FALSE(addToDevice(reservation));
+        EXPECT_TRUE(waitFor(
+            [&] { return DeviceResvanaCloud::linkOf(reservation.number) == DeviceResvanaCloud::Link::NotAsked; }));
+        servers().faults().clear();
+    };
+    const Reservation first = reserve(), second = reserve();
+    for (const auto &[reservation, reason] :
+         {std::pair(first, AccountSession::End::SignedOut), {second, AccountSession::End::TokenExpired}}) {
+        addWithoutLink(reservation);
+        TestAccount::signOut(reason);
+        signIn(DemoAccount::Member);
+        EXPECT_FALSE(refresh());
+        EXPECT_FALSE(isLinkedTo("member@example.com", reservation)) << int(reason);
+        EXPECT_TRUE(stored(reservation));
+        TestAccount::signOut();
+    }
+
+    const Reservation third = reserve();
+    addWithoutLink(third);
+    TestAccount::signOut(AccountSession::End::TokenExpired);
     signIn(DemoAccount::Plain);
-    EXPECT_TRUE(waitFor([&] { return DeviceResvanaCloud::linkOf(made.number) == DeviceResvanaCloud::Link::NotAsked; }));
-    servers().faults().clear();
-    EXPECT_FALSE(refresh());
-    EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", made); }));
+    EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", third); }));
 }
 
 TEST_F(ResvanaCloudTests, RefreshInsideCompletionStartsNewRun)

@@ -76,6 +76,17 @@ TEST_P(WishListServiceTests, SendsChangesOfANewListWhenItsIDArrives)
     EXPECT_TRUE(serverHas([] { return service().wishlists().isEmpty(); }));
 }
 
+TEST_P(WishListServiceTests, RefreshKeepsUnansweredChange)
+{
+    signIn(DemoAccount::Member);
+    injectFault({{"fault", "drop"}, {"calls", "mobile.Wishlist"}, {"times", 1}}); // so it arrives later
+    const auto list = service().wishlists().last();
+    list->setName("Long trip");
+    service().updateWishlists(true);
+    waitForRefresh();
+    EXPECT_EQ(list->name(), "Long trip");
+}
+
 TEST_P(WishListServiceTests, ShowsStoredListsAfterDelayedRestore)
 {
     signIn(DemoAccount::Member);
@@ -99,7 +110,7 @@ TEST_P(WishListServiceTests, MakesEachChangeOnceWhenResponsesAreLost)
     for (const int lost : {1, 3}) {
         const QString name = QString("Trip %1").arg(lost);
         injectFault({{"fault", "truncate"}, {"calls", "mobile.Wishlist"}, {"times", lost}});
-        const auto list = service().createWishlistWithName(name);
+        const auto list = service().createWishlistWithName(name + ' ');
         ASSERT_TRUE(waitFor([&] { return list->wishlistId().has_value(); }));
         injectFault({{"fault", "truncate"}, {"calls", "mobile.Wishlist"}, {"times", lost}});
         list->setName(name + " by train");

@@ -37,3 +37,20 @@ TEST(ResvanaErrorTests, ClassifiesURLErrors)
         EXPECT_FALSE(isNetworkError(Error("RPCError", code)));
     }
 }
+
+TEST(ResvanaErrorTests, OnlyAnswerAboutTheRequestIsRefusal)
+{
+    const auto fault = [](int code, const char *message = "no such reservation") {
+        return Error(RPCErrorDomain, code, {{"message", message}});
+    };
+    EXPECT_TRUE(isServerRefusal(fault(1103)));
+    const Error others[] = {{},
+                            Error("NSURLErrorDomain", -1001),
+                            badResponseError(),
+                            fault(RPCErrorCodeTooManyRequests),
+                            fault(RPCErrorCodeTooManyParalellRequests),
+                            fault(RPCErrorCodeAuthTokenInvalid),
+                            fault(1000, "internal error")};
+    for (const Error &error : others)
+        EXPECT_FALSE(isServerRefusal(error)) << error.code();
+}

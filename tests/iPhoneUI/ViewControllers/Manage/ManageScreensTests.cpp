@@ -356,6 +356,27 @@ TEST_F(ManageScreensTests, LostRequestForARoomIsNotCalledUnsent)
     EXPECT_EQ(lastRequestOnServer()["bed"], "twin");
 }
 
+TEST_F(ManageScreensTests, MealCanBeRequestedAgainAfterThePropertyRemovedIt)
+{
+    openManageScreen();
+    driver.waitFor("Special requests").tap();
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.specialChangeRequest2"}});
+    const auto requestBreakfast = [this] {
+        driver.tap("Meals");
+        driver.tap("Breakfast");
+        driver.tap(row("Send request"));
+    };
+    requestBreakfast();
+    dismissAlert("Request not confirmed");
+    EXPECT_EQ(lastRequestOnServer()["breakfast"], "1");
+    servers().faults().clear();
+    changeOnServer({{"requests", QVariantList()}});
+    driver.swipeBack();
+    requestBreakfast();
+    driver.waitFor("We've passed your request");
+    EXPECT_EQ(onServer()["requests"].toList().size(), 1);
+}
+
 TEST_F(ManageScreensTests, LostRequestsToThePropertyAreNotCalledUnsent)
 {
     openManageScreen();

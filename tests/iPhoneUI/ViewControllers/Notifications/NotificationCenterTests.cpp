@@ -104,6 +104,18 @@ TEST_F(NotificationCenterTests, EmptyStateFollowsNotificationsAndAccount)
     Driver::saveScreenshot("Notifications, signed out");
 }
 
+TEST_F(NotificationCenterTests, OffersToTryAgainWhenTheFirstLoadFails)
+{
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    openCenter();
+    EXPECT_TRUE(driver.sees("Network problem"));
+    EXPECT_FALSE(driver.sees("You have no notifications"));
+    Driver::saveScreenshot("Notifications, not loaded");
+    servers().faults().clear();
+    driver.tap(button("Try again"));
+    driver.waitUntil([this] { return rows().size() > 5; });
+}
+
 TEST_F(NotificationCenterTests, OffersSettingsUnderExperiment)
 {
     const ExperimentVariant settings("destos_notification_settings_button", 1);

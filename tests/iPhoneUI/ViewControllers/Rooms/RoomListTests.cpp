@@ -140,7 +140,9 @@ TEST_F(RoomListTests, WaitsForReloadedOffersAndClosesWithoutThem)
     EXPECT_FALSE(isOpen()) << "the page says that there are none";
     reloaded->setRooms(offers(namedOffer("Double", {110})));
     open();
-    ASSERT_TRUE(isOpen());
+    NotificationCenter::post(HotelOffersDidFailNotification, reloaded.get());
+    EXPECT_TRUE(isOpen()) << "the rooms of before are still valid";
+    NotificationCenter::post(HotelHasNoRoomsAvailableNotification, reloaded.get());
     NotificationCenter::post(HotelOffersDidFailNotification, reloaded.get());
     EXPECT_FALSE(isOpen());
 }

@@ -80,6 +80,7 @@ void RZResvanaActionWriteReview::webViewControllerDidFinishLoading(WebViewContro
 {
     if (!RZReviewURLFormatter::isConfirmationURL(request.url, page.originalURL()))
         return;
+    page.setDismissImmediatelyWhenBackIsTapped(true); // the form can't be used again
     RZRReviewWebTracker::trackReviewSubmitted();
     AggregateResvanaCloud::instance()->refreshResvana(*resvana());
 }

@@ -2,9 +2,10 @@
 
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/LoyaltyRoutes.h"
+#include "UI/Navigation/UserScreen.h"
 
 // Explains what members of the loyalty programme get and how to become one.
-class RZLumaroIntroductionViewController : public UIViewController
+class RZLumaroIntroductionViewController : public UIViewController, public UserScreen
 {
 public:
     explicit RZLumaroIntroductionViewController(const LumaroIntroductionRoute &settings);

@@ -140,7 +140,7 @@ void RZSpecialRequestSelectionViewController::submitRequest()
              "presentSpecialRequestConfirmationViewController");
     };
     request_ = sendRoomRequest(
-        {requestType_, currentSelectedOptions()}, *context_.room, *context_.resvana,
+        {requestType_, currentSelectedOptions(), visit_}, *context_.room, *context_.resvana,
         context_.isAddOn ? "modern_mbvc_special_change_request_2" : "modern_src_special_change_request_2", finish);
 }
 

@@ -2,6 +2,7 @@
 
 #include "Core/Managing/RZRemoteResvanaManager.h"
 #include "Core/Managing/RoomRequests/RoomRequests.h"
+#include "Core/Networking/Changes/KeptIDs.h"
 #include "iPhoneUI/ViewControllers/Manage/Base/ReservationChangeScreen.h"
 
 // Lists the options of one kind of request for a room, and sends the chosen ones.
@@ -35,6 +36,7 @@ private:
 
     const RoomRequestType requestType_;
     const Context context_;
+    const QString visit_ = newChangeID();
     RequestHandle request_;
 };
 

@@ -9,12 +9,21 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/EmptyStates/RZMessageNotificationsNoDataView.h"
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"
+#include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/Cells/P2GPropertyTableViewCell.h"
 
-static std::shared_ptr<UIView> makeNoMessagesView()
+static void refresh()
 {
+    P2GMessageThreadsViewModel::sharedModel().refreshThreads();
+}
+
+static std::shared_ptr<UIView> makeNoDataView(P2GInboxState state)
+{
+    const UIImage icon = UIImage::named("mail");
+    if (state == P2GInboxState::NotLoaded)
+        return failedLoadView(icon, refresh);
     return std::make_shared<RZMessageNotificationsNoDataView>(
-        UIImage::named("mail"), titleGreetingUser(translatedStringForTag("ios_p2g_entrypoint_icon_no_msg_welcome2")),
+        icon, titleGreetingUser(translatedStringForTag("ios_p2g_entrypoint_icon_no_msg_welcome2")),
         translatedStringForTag("ios_p2g_entrypoint_icon_no_msg"));
 }
 
@@ -30,10 +39,9 @@ void P2GThreadListViewController::viewDidLoad()
     table().setEstimatedRowHeight(100);
     table().setTableFooterView(std::make_shared<UIView>());
     const auto refreshControl = std::make_shared<UIRefreshControl>();
-    refreshControl->on(ValueChanged, [] { P2GMessageThreadsViewModel::sharedModel().refreshThreads(); });
+    refreshControl->on(ValueChanged, refresh);
     tableViewController_->setRefreshControl(refreshControl);
 
-    noDataView_ = makeNoMessagesView();
     footerView_ = makeFooterView();
     addConstrainedSubviews(*view(), {tableViewController_->view(), noDataView_, footerView_});
     tableViewController_->didMoveToParentViewController(this);
@@ -64,7 +72,11 @@ void P2GThreadListViewController::viewWillAppear(bool)
                   [this](const Notification &notification) { threadsChanged(notification); });
     observers_.on({P2GMessageThreadsViewModelRefreshingThreadsChangedNotification,
                    P2GMessageThreadsViewModelLoadingPersistedThreadsChangedNotification},
-                  [this] { updateRefreshControl(); });
+                  [this] {
+                      updateRefreshControl();
+                      updateState(true);
+                      adjustPopoverHeight(true);
+                  });
     GoogleAnalyticsHelper::trackEvent("View Appeared", "iOS Messaging", "Inbox");
 }
 
@@ -88,13 +100,18 @@ void P2GThreadListViewController::reload()
 
 void P2GThreadListViewController::updateState(bool animated)
 {
-    const bool isEmpty = !hasVisibleRows();
-    const P2GInboxState state = isEmpty ? P2GInboxState::Empty : P2GInboxState::Threads;
+    const P2GInboxState state = hasVisibleRows()                      ? P2GInboxState::Threads
+        : P2GMessageThreadsViewModel::sharedModel().hasFailedToLoad() ? P2GInboxState::NotLoaded
+                                                                      : P2GInboxState::Empty;
     if (std::exchange(state_, state) == state)
         return;
-    const auto show = [this, isEmpty] {
-        table().setHidden(isEmpty);
-        noDataView_->setHidden(!isEmpty);
+    const auto show = [this] {
+        const bool hasThreads = state_ == P2GInboxState::Threads;
+        table().setHidden(!hasThreads);
+        noDataView_->setHidden(hasThreads);
+        removeAllSubviews(*noDataView_);
+        if (!hasThreads)
+            addFillingSubview(*noDataView_, makeNoDataView(state_));
         stateChanged();
     };
     if (animated)

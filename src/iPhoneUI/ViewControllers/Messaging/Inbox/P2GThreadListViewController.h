@@ -4,7 +4,7 @@
 #include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Scrolling/Tables/UITableViewController.h"
 
-enum class P2GInboxState { Initial, Empty, Threads };
+enum class P2GInboxState { Initial, Empty, NotLoaded, Threads };
 
 // What the inbox and the contacts list have in common: a table of threads with pull to refresh, the empty state, and a
 // height that fits the content when a popover shows it. It follows the inbox model while it is visible.
@@ -45,7 +45,8 @@ private:
     void close();
 
     const std::shared_ptr<UITableViewController> tableViewController_ = std::make_shared<UITableViewController>();
-    std::shared_ptr<UIView> noDataView_, footerView_;
+    const std::shared_ptr<UIView> noDataView_ = std::make_shared<UIView>();
+    std::shared_ptr<UIView> footerView_;
     std::shared_ptr<NSLayoutConstraint> bottomConstraint_;
     P2GInboxState state_ = P2GInboxState::Initial;
     Subscriptions observers_;

@@ -10,6 +10,8 @@
 RZMyReviewsMenuItemView::RZMyReviewsMenuItemView()
     : titleLabel_(centeredLabel({}, resvanaTitle(), resvanaGrayColor01()))
 {
+    titleLabel_->setNumberOfLines(2); // a long word would be broken in two
+    titleLabel_->setMinimumScaleFactor(0.6);
     titleLabel_->setUserInteractionEnabled(false);
     titleLabel_->setIsAccessibilityElement(false);
     addFillingSubview(*this, titleLabel_);

@@ -197,11 +197,14 @@ void RZDeeplinkContentComposingController::loginIfNeeded(Step signedIn, Step can
         return signedIn();
     const auto presented = page_.presentedViewController();
     UIViewController &from = presented ? *presented : page_;
-    const auto finished = [=, this, &from](bool isSignedIn) {
-        from.dismissViewController(true, guarded(this, [=] {
-                                       if (const Step &next = isSignedIn ? signedIn : cancelled)
-                                           next();
-                                   }));
+    // Another user's sign-in closes a photo that isn't theirs.
+    const auto finished = [=, this, from = Weak<UIViewController>(&from)](bool isSignedIn) {
+        if (!from)
+            return;
+        from->dismissViewController(true, guarded(this, [=] {
+                                        if (const Step &next = isSignedIn ? signedIn : cancelled)
+                                            next();
+                                    }));
     };
     open(from, SignInRoute{.finished = guarded(this, finished)});
 }

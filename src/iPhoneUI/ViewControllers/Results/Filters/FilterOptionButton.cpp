@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Filters/FilterOptionButton.h"
 
 #include "Core/Localization/NumberText.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -20,7 +21,7 @@ void FilterOptionButton::show(int count, bool isSelected)
 {
     const QString number = numberText(count);
     const auto titleIn = [&](const QColor &nameColor, const QColor &numberColor) {
-        AttributedString title(name_, {.color = nameColor});
+        AttributedString title(bidiEnclose(name_), {.color = nameColor});
         title.append({"  " + number, {.color = numberColor}});
         return title;
     };
@@ -34,7 +35,7 @@ void FilterOptionButton::show(int count, bool isSelected)
 
 void FilterOptionButton::showRemovable()
 {
-    setAttributedTitle({name_ + QStringLiteral("  ×"), {.color = Qt::white}}, StateSelected);
+    setAttributedTitle({bidiEnclose(name_) + QStringLiteral("  ×"), {.color = Qt::white}}, StateSelected);
     setAccessibilityValue({});
     setSelected(true);
     setEnabled(true);

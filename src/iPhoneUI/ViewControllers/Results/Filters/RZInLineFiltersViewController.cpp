@@ -9,6 +9,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
+#include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIAccessibility.h"
@@ -29,6 +30,8 @@ RZInLineFiltersViewController::RZInLineFiltersViewController(HotelResults &resul
 {
     showTranslation(*this, "filters");
     showTranslation(*resetItem_, "filters_reset");
+    showButton_->setContentEdgeInsets({6, 8, 6, 8});
+    showButton_->titleLabel()->setMinimumScaleFactor(0.6);
     showButton_->onTap([this] {
         if (close_)
             close_();

@@ -60,14 +60,15 @@ std::shared_ptr<HotelSearchResultCell> ResultsQuickView::cellForTutorial() const
     const auto rows = table_.visibleCells();
     std::shared_ptr<HotelSearchResultCell> chosen;
     int candidates = rows.size() > 1 ? 2 : 0;
+    const QRectF screen = table_.window()->bounds();
+    const double lowestBottom = screen.bottom() - QuickViewTutorial::spaceBelowResult(screen.width());
     for (const auto &row : rows) {
         const auto cell = std::dynamic_pointer_cast<HotelSearchResultCell>(row);
         if (!cell || candidates-- <= 0)
             continue;
         const QRectF frame = cell->convertRectTo(cell->bounds(), nullptr);
         const UIView *const onTop = UIApplication::shared().hitTest(frame.center());
-        if (onTop && onTop->isDescendantOf(cell.get())
-            && frame.bottom() + QuickViewTutorial::textHeight < table_.window()->bounds().bottom())
+        if (onTop && onTop->isDescendantOf(cell.get()) && frame.bottom() < lowestBottom)
             chosen = cell;
     }
     return chosen;

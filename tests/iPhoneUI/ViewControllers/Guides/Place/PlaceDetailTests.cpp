@@ -214,6 +214,35 @@ TEST_F(PlaceDetailTests, LetsUserHideNameFromTip)
     EXPECT_TRUE(driver.find(button("Anonymous")).isSelected());
 }
 
+TEST_F(PlaceDetailTests, GreetsNextUser)
+{
+    const ExperimentVariant ratings("ugc_poi_ratings_collect", 1), tips("ugc_poi_tips_collect_and_display", 2);
+    const auto greeting = [] { return "Hi " + RZUserProfileService::instance().userProfile()->firstName + "!"; };
+    const auto openForm = [this] {
+        driver.tap(button("Good"));
+        driver.settle();
+        return driver.find("Your tip for other travellers");
+    };
+    signInToDemoAccount("member@example.com");
+    showPlace(landmark());
+    scrollToEnd();
+    driver.waitFor("See all tips");
+    scrollToEnd();
+    const QString member = greeting();
+    EXPECT_TRUE(driver.sees(member));
+    openForm().type("Bring a torch.");
+    driver.tap(button("Close"));
+    driver.settle();
+
+    RZUserProfileService::instance().invalidateAuthToken();
+    signInToDemoAccount("plain@example.com");
+    driver.settle();
+    scrollToEnd();
+    EXPECT_TRUE(driver.sees(greeting()));
+    EXPECT_FALSE(driver.sees(member));
+    EXPECT_NE(openForm().value(), "Bring a torch.");
+}
+
 TEST_F(PlaceDetailTests, ListsAllTips)
 {
     const ExperimentVariant ratings("ugc_poi_ratings_collect", 1), tips("ugc_poi_tips_collect_and_display", 2);

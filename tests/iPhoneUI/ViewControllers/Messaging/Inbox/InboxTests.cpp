@@ -61,6 +61,19 @@ TEST_F(InboxTests, ListsThreadsWithTheLatestMessageFirst)
     EXPECT_EQ(opened, QStringList{last});
 }
 
+TEST_F(InboxTests, OffersToTryAgainWhenTheFirstLoadFails)
+{
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    driver.open(std::make_shared<P2GMessageThreadsViewController>());
+    driver.waitFor("Network problem");
+    driver.settle();
+    EXPECT_FALSE(driver.sees("No messages yet"));
+    screenshot("Inbox, not loaded");
+    servers().faults().clear();
+    driver.tap(button("Try again"));
+    driver.waitUntil([this] { return rows().size() > 1; });
+}
+
 TEST_F(InboxTests, ShowsChangesMadeWhileItWasCovered)
 {
     const auto screen = std::make_shared<P2GMessageThreadsViewController>();

@@ -162,8 +162,10 @@ TEST_F(MessageThreadScreenTests, ChargeIsAnsweredOnce)
     offerCharge();
     openScreen();
     Driver::saveScreenshot("thread-charge");
-    injectFault({{"fault", "drop"}, {"calls", "mobile.approveRequestCharge"}, {"times", 3}});
+    // An acceptance isn't repeated by itself, because the charge may have risen.
+    injectFault({{"fault", "drop"}, {"calls", "mobile.approveRequestCharge"}, {"times", 1}});
     driver.tap(button("Accept"));
+    driver.waitFor("Not sent");
     driver.waitUntil([this] { return driver.find(button("Accept")).isEnabled(); });
 
     thread().stopPolling(); // the outcome would arrive before the response
@@ -292,9 +294,10 @@ TEST_F(MessageThreadScreenTests, RequestFormClosesWhenStayIsCancelledElsewhere)
         } else {
             AggregateResvanaCloud::instance()->refreshResvanas();
         }
-        driver.waitUntil([this] { return !driver.sees("Parking"); });
+        driver.waitUntil([this] { return !driver.sees("Parking") && !driver.sees("How many parking spaces"); });
         driver.settle();
         EXPECT_FALSE(driver.sees(button("Requests")));
+        EXPECT_LE(driver.find(button("Send")).frame().bottom(), driver.window()->bounds().bottom());
     }
 }
 

@@ -16,6 +16,7 @@ std::shared_ptr<RZCircularButton> makeActionButton(const QString &title)
     const auto button = std::make_shared<RZCircularButton>(diameter);
     button->circleTitleLabel()->setFont(resvanaFontWithSize(0.4 * diameter));
     button->titleLabel()->setNumberOfLines(2);
+    button->titleLabel()->setMinimumScaleFactor(0.7);
     button->titleLabel()->setText(title);
     button->setTitleWidth(100);
     return button;

@@ -60,6 +60,7 @@ std::shared_ptr<UIButton> RZDestinationOSHotelNameWidgetViewController::makeTaxi
     const auto button = std::make_shared<UIButton>();
     showTranslation(*button, "ios_pb_myres_show_taxi_mode");
     button->titleLabel()->setFont(resvanaSubtitle());
+    button->titleLabel()->setMinimumScaleFactor(0.7);
     button->setTitleColor(resvanaBrightBlueColor());
     button->setHidden(!differs(resvana()->hotelLocalizedName, resvana()->hotelName)
                       && !differs(resvana()->hotelLocalizedFullAddress, resvana()->hotelFullAddress));

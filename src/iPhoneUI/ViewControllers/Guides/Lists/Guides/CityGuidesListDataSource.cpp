@@ -81,6 +81,7 @@ std::shared_ptr<UIView> CityGuidesListDataSource::headerForSection(int section) 
     constexpr double margin = 16;
     const auto title = styledLabel(translatedStringForTag(headerTitle(GuideGroup(section - 1))),
                                    resvanaSystemSeventeen(), resvanaGrayColor());
+    title->setMinimumScaleFactor(0.7);
     title->setAccessibilityTraits(TraitHeader);
     const auto header = withMargins(title, {0, margin, 0, margin});
     header->setBackgroundColor(resvanaGrayColor05());

@@ -4,10 +4,12 @@
 #include "Core/Guides/Ratings/RZRRatePOIService.h"
 #include "Core/Localization/Strings/GuideStrings.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/Panels/RZCardContainerNavigationViewController.h"
@@ -40,16 +42,28 @@ void PlaceReviewSection::load()
     trackStage(1, tipsExperiment);
     if (!displayingPOIRating_)
         return;
+    askUser();
+    profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &) {
+        if (RequestIdentity::current().userID != userID_)
+            askUser();
+    });
+    if (tipsVariant_ > 0)
+        loadTips();
+}
+
+void PlaceReviewSection::askUser()
+{
+    if (std::exchange(userID_, RequestIdentity::current().userID) != 0)
+        unfinishedTip_.clear();
+    isRated_ = false;
     makeRatingCell();
     showRows(UITableViewRowAnimation::None);
-    RZRRatePOIService::service()->checkPOIRated(poiRating(), guarded(this, [this](bool isRated) {
-                                                    if (!isRated)
+    RZRRatePOIService::service()->checkPOIRated(poiRating(), guarded(this, [this, user = userID_](bool isRated) {
+                                                    if (!isRated || user != userID_)
                                                         return;
                                                     isRated_ = true;
                                                     showRows(UITableViewRowAnimation::Fade);
                                                 }));
-    if (tipsVariant_ > 0)
-        loadTips();
 }
 
 void PlaceReviewSection::showRows(UITableViewRowAnimation animation)

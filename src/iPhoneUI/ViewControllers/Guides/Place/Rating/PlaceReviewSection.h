@@ -29,6 +29,8 @@ public:
 
 private:
     bool displayingTips() const { return tipsVariant_ > 1; }
+    // Again for the next user.
+    void askUser();
     void showRows(UITableViewRowAnimation animation);
     PlaceRow moreTipsRow() const;
     void makeRatingCell();
@@ -48,7 +50,9 @@ private:
     std::vector<RZPOITip> tips_;
     std::shared_ptr<RZGuideLocationRatingTableViewCell> ratingCell_;
     std::vector<PlaceRow> rows_;
-    QString unfinishedTip_;
+    qint64 userID_ = 0;
+    QString unfinishedTip_; // by this user
     bool isRated_ = false;
     bool displayingTipsTracked_ = false;
+    Subscription profileChanges_;
 };

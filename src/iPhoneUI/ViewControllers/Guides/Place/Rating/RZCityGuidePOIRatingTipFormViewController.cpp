@@ -114,7 +114,8 @@ void Form::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
     view()->endEditing();
-    didLeave(tip());
+    if (!isOfFormerUser())
+        didLeave(tip());
 }
 
 // Answers

@@ -3,6 +3,7 @@
 #include "Core/Guides/Ratings/RZPOIRating.h"
 #include "Platform/TextInput/UITextViewDelegate.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/UserScreen.h"
 #include "UI/Presentation/Popups/RZPopupContent.h"
 #include "UI/Reviews/Form/RZRReviewComposeAnswerView.h"
 
@@ -14,14 +15,15 @@ class UITextView;
 // Completes the rating of a place with a tip for other travellers. It stores nothing itself.
 class RZCityGuidePOIRatingTipFormViewController : public UIViewController,
                                                   public UITextViewDelegate,
-                                                  public RZPopupContent
+                                                  public RZPopupContent,
+                                                  public UserScreen
 {
 public:
     RZCityGuidePOIRatingTipFormViewController(const QString &placeName, const RZPlainPOIRating &rating);
 
     // Called when the user finishes the form, which closes itself.
     std::function<void(const RZPlainPOIRating &rating)> didSubmit;
-    // Called with the tip whenever the form disappears, so that an unfinished one can be continued.
+    // Called with the tip whenever the form disappears, so that the same user can continue an unfinished one.
     std::function<void(const QString &tip)> didLeave = [](const QString &) {};
 
     void viewDidLoad() override;

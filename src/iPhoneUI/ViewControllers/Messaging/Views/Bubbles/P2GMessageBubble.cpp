@@ -10,7 +10,7 @@
 
 #include <map>
 
-static constexpr double bubbleRadius = 12, radiusInRun = 4;
+static constexpr double bubbleRadius = P2GMessageBubble::radius, radiusInRun = 4;
 
 QColor P2GMessageBubble::bubbleColorForSenderType(const QString &senderType, bool highlighted)
 {

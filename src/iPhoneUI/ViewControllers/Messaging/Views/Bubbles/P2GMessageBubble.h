@@ -9,6 +9,7 @@ enum class P2GMessageRowPosition { Top, Middle, Bottom, Single };
 class P2GMessageBubble
 {
 public:
+    static constexpr double radius = 12;
     static QColor bubbleColorForSenderType(const QString &senderType, bool highlighted = false);
     // The guest's bubbles are at the trailing edge.
     static bool isOnRight(const QString &senderType, bool isRightToLeft);

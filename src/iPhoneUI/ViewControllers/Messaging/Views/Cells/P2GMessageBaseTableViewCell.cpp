@@ -184,7 +184,13 @@ void P2GMessageBaseTableViewCell::layoutSubviews()
         view.setHidden(frame.isEmpty());
         place(view, frame.translated(-layout.bubble.topLeft()), layout.bubble.width());
     };
-    bubbleImageView_->setFrame({QPointF(), layout.bubble.size()});
+    // For a text of thousands of lines, the image would take seconds and hundreds of megabytes.
+    constexpr double highestImage = 5000;
+    const bool hasImage = layout.bubble.height() <= highestImage;
+    bubbleImageView_->setFrame(hasImage ? QRectF(QPointF(), layout.bubble.size()) : QRectF());
+    messageContentContainer_->layer()->setCornerRadius(hasImage ? 0 : P2GMessageBubble::radius);
+    messageContentContainer_->setBackgroundColor(
+        hasImage ? QColor() : P2GMessageBubble::bubbleColorForSenderType(row_.message->senderType));
     placeInBubble(*messageLabel_, layout.text);
     placeInBubble(*translationDivider_, layout.divider);
     placeInBubble(*templatedLabelSeparator_, layout.captionLine);
