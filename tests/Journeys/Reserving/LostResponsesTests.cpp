@@ -158,7 +158,10 @@ TEST_F(LostResponsesTests, FormOfNextRunClosesWhenStayAppears)
     openFormWithOneRoom();
     goToStepTwo();
     typeVisaCard();
-    reconnectAndWaitForReservation();
+    reconnect();
+    driver.wait(30);
+    dismissAlert("It had been made before");
+    waitForOnlyReservation();
     EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
 }
 
@@ -368,7 +371,6 @@ TEST_F(LostResponsesTests, MemberWhoSignsOutWhileTapWaitsReservesOnce)
     goToStepTwo();
     typeMissingSecurityCode();
     loseOrder();
-    typeMissingSecurityCode();
     reconnect();
     injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "resvanas.processResvana"}});
     confirm();
