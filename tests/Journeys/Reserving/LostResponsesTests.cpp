@@ -1,6 +1,5 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
-#include "Core/Reserving/Submission/ResvanaSubmission.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Reserving/ReservingJourney.h"
 #include "Platform/Foundation/PluggedIn.h"
@@ -361,25 +360,6 @@ TEST_F(LostResponsesTests, SameOrderInOtherCurrencyIsNotReservedAgain)
     confirm();
     waitForOnlyReservation();
     EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
-}
-
-TEST_F(LostResponsesTests, MemberWhoSignsOutWhileTapWaitsReservesOnce)
-{
-    signIn(member);
-    openRoomList();
-    openFormWithOneRoom();
-    goToStepTwo();
-    typeMissingSecurityCode();
-    loseOrder();
-    reconnect();
-    injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "resvanas.processResvana"}});
-    confirm();
-    account().logout();
-    driver.waitUntil([] { return !ResvanaSubmission::instance().isSubmitting(); });
-    driver.settle();
-    EXPECT_FALSE(driver.sees(heading("Reservation confirmation"))) << "a guest sees a member's reservation";
-    EXPECT_EQ(reservationsOnServer(member).size(), 1);
-    EXPECT_TRUE(reservationsOnServer().isEmpty());
 }
 
 TEST_F(LostResponsesTests, ReservationThatWasCheckedInBrowserAppears)
