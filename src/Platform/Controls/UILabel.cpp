@@ -167,8 +167,9 @@ QRectF UILabel::textRectForBounds(const QRectF &bounds, int numberOfLines) const
 
 QSizeF UILabel::sizeIn(const QSizeF &size) const
 {
-    const auto orUnlimited = [](double length) { return length > 0 ? length : TextBox::unlimited; };
-    return textRectForBounds({0, 0, orUnlimited(size.width()), orUnlimited(size.height())}, numberOfLines_).size();
+    const double width = size.width() > 0 ? size.width() : TextBox::unlimited;
+    const double height = size.height() > 0 ? size.height() : std::numeric_limits<double>::infinity();
+    return textRectForBounds({0, 0, width, height}, numberOfLines_).size();
 }
 
 QSizeF UILabel::sizeThatFits(const QSizeF &size) const

@@ -79,7 +79,7 @@ std::shared_ptr<TypesetText> Typesetter::layOutScaled(const AttributedString &te
             result = std::move(better);
     }
     const double height = box.height / scale + missingHeight;
-    if (result->height <= height || result->lines.size() == 1)
+    if (box.height >= TextBox::unlimited || result->height <= height || result->lines.size() == 1)
         return result;
     const auto fitting = std::count_if(result->lines.begin(), result->lines.end(),
                                        [height](const auto &line) { return line.top + line.height <= height; });

@@ -87,8 +87,8 @@ static void showOutcomeWithoutForm(const ResvanaOrder &order, const ResvanaSubmi
     }
 }
 
-// The form whose order failed last. It may have been made all the same.
-static Weak<SubmissionFlow> &formWithFailure()
+// The one that appeared last, which another screen may cover. Null once it's gone.
+static Weak<SubmissionFlow> &openForm()
 {
     struct Form
     {
@@ -97,22 +97,23 @@ static Weak<SubmissionFlow> &formWithFailure()
     return singleton<Form>().flow;
 }
 
-void SubmissionFlow::showEarlierOrder(const std::shared_ptr<RZCompletedResvana> &resvana, const KeptChange &order)
+void SubmissionFlow::screenWillAppear()
 {
-    const auto &form = formWithFailure();
-    if (const auto outcome = form ? form->outcomeOf(order, resvana) : std::nullopt)
-        form->didFinish(*outcome);
-    else
-        showReservationWithoutForm(resvana);
+    openForm() = Weak<SubmissionFlow>(this);
 }
 
-std::optional<ResvanaSubmission::Outcome> SubmissionFlow::outcomeOf(const KeptChange &earlier,
-                                                                    const ResvanaSubmission::Reservation &resvana) const
+void SubmissionFlow::showEarlierOrder(const std::shared_ptr<RZCompletedResvana> &resvana, const KeptChange &earlier)
 {
-    if (isBusy() || !order_.stay)
-        return {};
-    const ResvanaOrder order = callbacks_.currentOrder ? callbacks_.currentOrder() : order_;
-    return ResvanaSubmission::outcomeOf(order.asChange(), earlier, resvana);
+    const auto &form = openForm();
+    const ResvanaOrder order = form ? form->callbacks_.currentOrder() : ResvanaOrder{.stay = Resvana::currentResvana()};
+    const auto outcome = ResvanaSubmission::outcomeOf(order.asChange(), earlier, resvana);
+    if (outcome && form && !form->isBusy()) {
+        form->order_ = order;
+        return form->didFinish(*outcome);
+    }
+    if (outcome && !form)
+        order.stay->clearBookedCountForAllRooms();
+    showReservationWithoutForm(resvana);
 }
 
 SubmissionFlow::SubmissionFlow(UIViewController &screen, Callbacks callbacks)
@@ -248,8 +249,7 @@ void SubmissionFlow::showFailure(const ResvanaFailure &failure)
     // A stored card may have been removed on another device.
     if (failure.kind() == ResvanaFailure::Kind::CardNumber && orEmpty(order_.card()).isStoredCard())
         RZUserProfileService::instance().reloadUserProfile();
-    order_ = {.stay = order_.stay, .selection = order_.selection}; // without a CVC
-    formWithFailure() = Weak<SubmissionFlow>(this);
+    order_ = {};
     showMessage(failure.message(), failure.title(), translatedStringForTag("OK"), {},
                 guarded(this, [this, failure](int) {
                     // Meanwhile the order may have turned out to be reserved.

@@ -17,7 +17,7 @@ public:
     // All are optional.
     struct Callbacks
     {
-        // What the screen would order now. Without it, that is what it ordered last.
+        // What the screen would order now. Needed for screenWillAppear().
         std::function<ResvanaOrder()> currentOrder = {};
         // Also for the request that follows a captcha.
         std::function<void()> willSend = {};
@@ -31,20 +31,21 @@ public:
         std::function<void()> shouldLeave = {};
     };
 
-    // For an order whose response was lost. Its form closes, unless it shows other rooms, days or guests by now.
-    static void showEarlierOrder(const std::shared_ptr<RZCompletedResvana> &resvana, const KeptChange &order);
+    // For an order whose response was lost. What it has reserved must not stay ready to be reserved again: an open form
+    // for the same rooms, days and guests closes, and a list has them no longer chosen.
+    static void showEarlierOrder(const std::shared_ptr<RZCompletedResvana> &resvana, const KeptChange &earlier);
 
     SubmissionFlow(UIViewController &screen, Callbacks callbacks);
     ~SubmissionFlow() override;
 
+    // Makes this the form that is open.
+    void screenWillAppear();
     // Call it when the fields are valid and saved in the stay. Does nothing while isBusy().
     void confirmAndBook(const ResvanaOrder &order);
     // Also true from the success on, so that a screen that is still visible neither reserves nor reprices again.
     bool isBusy() const;
 
 private:
-    std::optional<ResvanaSubmission::Outcome> outcomeOf(const KeptChange &earlier,
-                                                        const ResvanaSubmission::Reservation &resvana) const;
     void confirmIdentity();
     void book();
     void showTestHotelWarning();

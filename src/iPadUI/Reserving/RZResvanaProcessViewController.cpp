@@ -117,6 +117,7 @@ void RZResvanaProcessViewController::roomsDidChange()
 void RZResvanaProcessViewController::viewWillAppear(bool animated)
 {
     IPadViewController::viewWillAppear(animated);
+    submission_->screenWillAppear();
     if (auto *sheet = dynamic_cast<IPadModelViewController *>(navigationController(*this)))
         sheet->setBackButtonTitle("back_to_hotel");
     TabletFormTracking::willAppear(stay());

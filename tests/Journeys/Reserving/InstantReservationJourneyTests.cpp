@@ -115,6 +115,21 @@ TEST_F(InstantReservationJourneyTests, ReservesOnceInFormAfterLostResponse)
     EXPECT_TRUE(driver.sees("Find a place to stay"));
 }
 
+// Otherwise one tap would reserve the same room again.
+TEST_F(InstantReservationJourneyTests, ClosesWhenReservationOfFormerRunAppears)
+{
+    ASSERT_NO_FATAL_FAILURE(openInstantReservation());
+    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}});
+    reserveInstantly();
+    dismissAlert("We don't know whether your reservation arrived");
+    restart();
+    ASSERT_NO_FATAL_FAILURE(openInstantReservation());
+    servers().faults().clear();
+    driver.wait(30);
+    waitForOnlyReservation(member);
+    EXPECT_TRUE(driver.sees("Find a place to stay"));
+}
+
 TEST_F(InstantReservationJourneyTests, ReturnsToRoomListAfterSignOutOnForm)
 {
     ASSERT_NO_FATAL_FAILURE(openInstantReservation());

@@ -1,6 +1,12 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Reserving/ReservingJourney.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Views/URLOpener.h"
+
+#include "servers/Methods/CallObserver.h"
+#include "servers/Methods/ServerMethods.h"
 
 // The order arrives, but its responses don't.
 class LostResponsesTests : public ReservingJourney
@@ -42,13 +48,15 @@ protected:
         fillInGuestsForm(email);
         loseOrder();
     }
-    void nameFriendAsGuest()
+    // On the first step.
+    void retype(const char *name, const QString &text)
     {
-        scrollTo(field("Guest's full name")).tap();
+        scrollTo(field(name)).tap();
         driver.press(Qt::Key_A, Qt::ControlModifier);
-        typeAndReturn("Grace Hopper");
+        typeAndReturn(text);
         goToStepTwo();
     }
+    void nameFriendAsGuest() { retype("Guest's full name", "Grace Hopper"); }
 
     static QString numberOnServer()
     {
@@ -125,9 +133,45 @@ TEST_F(LostResponsesTests, FormForFriendStaysOpenWhenOwnStayAppears)
 {
     loseGuestsOrder();
     driver.swipeBack();
-    nameFriendAsGuest();
+    scrollTo(field("Guest's full name")).tap();
+    driver.press(Qt::Key_A, Qt::ControlModifier);
+    driver.type("Grace Hopper");
     reconnectAndWaitForReservation();
-    EXPECT_TRUE(driver.sees("Step 2 of 3"));
+    EXPECT_EQ(driver.find(field("Guest's full name")).value(), "Grace Hopper");
+}
+
+// Otherwise a few taps would reserve the same room again.
+TEST_F(LostResponsesTests, FirstStepClosesWhenStayAppears)
+{
+    loseGuestsOrder();
+    driver.swipeBack();
+    reconnectAndWaitForReservation();
+    EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
+}
+
+TEST_F(LostResponsesTests, FormOfNextRunClosesWhenStayAppears)
+{
+    loseGuestsOrder();
+    restart();
+    openRoomList();
+    openFormWithOneRoom();
+    goToStepTwo();
+    typeVisaCard();
+    reconnect();
+    driver.wait(30);
+    dismissAlert("It had been made before");
+    waitForOnlyReservation();
+    EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
+}
+
+TEST_F(LostResponsesTests, RoomIsNoLongerChosenInListWhenStayAppears)
+{
+    loseGuestsOrder();
+    driver.swipeBack();
+    driver.swipeBack();
+    EXPECT_EQ(totalNumberOfRooms(stay()), 1);
+    reconnectAndWaitForReservation();
+    EXPECT_EQ(totalNumberOfRooms(stay()), 0);
 }
 
 TEST_F(LostResponsesTests, GuestWhoSignsInAndTriesAgainReservesOnce)
@@ -219,4 +263,124 @@ TEST_F(LostResponsesTests, SameRoomForFriendIsReservedBesides)
         guests << reservation.toMap()["rooms"].toList().value(0).toMap()["guest_name"].toString();
     EXPECT_EQ(guests.size(), 2);
     EXPECT_EQ(guests.count("Grace Hopper"), 1) << qPrintable(guests.join(u','));
+}
+
+TEST_F(LostResponsesTests, OtherRoomIsReservedAtOnceForGuestWithCommaAfterRefusal)
+{
+    openRoomList();
+    openFormWithOneRoom();
+    typeContactDetails();
+    retype("Guest's full name", "Ada Byron, Jr.");
+    typeVisaCard();
+    control("refuseReservation", {{"reason", "room_full"}});
+    confirm();
+    dismissAlert("has just been taken");
+    driver.waitFor(button("Add a room"));
+    driver.settle();
+
+    stay().setBookedCount(1, *stay().hotel()->rooms().back());
+    driver.settle();
+    openForm();
+    retype("Guest's full name", "Ada Byron, Jr.");
+    typeVisaCard();
+    confirm();
+    waitForOnlyReservation();
+    EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
+}
+
+TEST_F(LostResponsesTests, StayAppearsOnceItCanBeRead)
+{
+    loseGuestsOrder();
+    reconnect();
+    const QString method = "resvanas.getMyResvana";
+    injectFault({{"fault", "status"}, {"amount", 503}, {"calls", method}, {"times", 1}});
+    injectFault({{"fault", "body"}, {"body", QVariantList()}, {"calls", method}, {"times", 1}, {"after", 1}});
+    for (int questions = 0; questions < 4 && !driver.sees(heading("Reservation confirmation")); ++questions) {
+        driver.wait(30);
+        processEventsFor(200);
+    }
+    waitForOnlyReservation();
+}
+
+TEST_F(LostResponsesTests, MemberWhoGoesOnAsGuestLearnsOfReservation)
+{
+    control("changeAccount",
+            {{"email", member}, {"profile", QVariantMap{{"first_name", "Ada"}, {"last_name", "Byron"}}}});
+    signIn(member);
+    openRoomList();
+    openFormWithOneRoom();
+    goToStepTwo();
+    typeMissingSecurityCode();
+    loseOrder();
+    reconnect();
+    injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "resvanas.processResvana"}, {"times", 1}});
+    driver.wait(30); // for a question, which is under way when the member signs out
+    account().logout();
+    driver.waitFor(button("Sign in"));
+    driver.settle();
+    scrollTo(field("First name"), -160);
+    typeContactDetails();
+    retype("Guest's full name", "ada byron");
+    typeVisaCard();
+    confirm();
+    dismissAlert("is confirmed");
+    EXPECT_EQ(reservationsOnServer(member).size(), 1);
+    EXPECT_TRUE(reservationsOnServer().isEmpty());
+}
+
+TEST_F(LostResponsesTests, TravellerLearnsThatLaterWishIsNotInReservation)
+{
+    loseGuestsOrder();
+    driver.swipeBack();
+    retype("Special requests", "I use a wheelchair");
+    typeVisaCard();
+    reconnect();
+    confirm();
+    dismissAlert("what you have changed since");
+    EXPECT_EQ(waitForOnlyReservation()["comments"], "");
+    EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
+}
+
+TEST_F(LostResponsesTests, TapSucceedsWhenQuestionIsLostOnce)
+{
+    loseGuestsOrder();
+    reconnect();
+    injectFault({{"fault", "drop"}, {"calls", "resvanas.processResvana"}, {"times", 1}});
+    confirm();
+    waitForOnlyReservation();
+    EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
+}
+
+TEST_F(LostResponsesTests, SameOrderInOtherCurrencyIsNotReservedAgain)
+{
+    loseGuestsOrder();
+    CurrencyManager::instance()->loadCurrency(CurrencyCode("JPY"), false);
+    driver.waitUntil([] { return !CurrencyManager::instance()->isLoading(); });
+    reconnect();
+    confirm();
+    waitForOnlyReservation();
+    EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
+}
+
+TEST_F(LostResponsesTests, ReservationThatWasCheckedInBrowserAppears)
+{
+    struct Browser : URLOpener
+    {
+        QUrl opened;
+        bool open(const QUrl &url) override { return opened = url, true; }
+    };
+    std::optional<ServerCall> order;
+    servers().world().state<CallObserver>().receive = [&](const ServerCall &call) {
+        if (call.has("hotel_id") && call.method() == "resvanas.processResvana")
+            order = call;
+    };
+    const auto browser = std::make_shared<Browser>();
+    PluggedIn<URLOpener>::set(browser);
+    fillInGuestsForm();
+    control("refuseReservation", {{"reason", "fraud"}});
+    confirm();
+    driver.waitUntil([&] { return !browser->opened.isEmpty(); });
+    callServerMethod(ServerCall(*order), servers().world()); // what the page does after the check
+    driver.wait(30);
+    waitForOnlyReservation();
 }

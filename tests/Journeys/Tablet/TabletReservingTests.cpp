@@ -224,6 +224,32 @@ TEST_F(TabletReservingTests, ShowsFirstOrderWithoutExtrasThatWereAddedAfterLostR
     EXPECT_FALSE(driver.sees(field("Email address"))) << "the form has closed";
 }
 
+TEST_F(TabletReservingTests, KeepsFormForOtherGuestOpenBelowEarlierReservation)
+{
+    const QString member = "member@example.com";
+    signIn(member);
+    openFormForOneRoom();
+    useTallWindow();
+    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}});
+    confirmWithStoredCard();
+    dismissAlert("We don't know whether your reservation arrived");
+    driver.settle();
+
+    driver.tap(field("Guest's full name"));
+    driver.press(Qt::Key_A, Qt::ControlModifier);
+    driver.type("Grace Hopper");
+    servers().faults().clear();
+    confirm();
+    dismissAlert("Nothing else has been reserved");
+    driver.waitFor(heading("Reservation confirmation"));
+    driver.settle();
+    driver.tap(button("Done"));
+    driver.settle();
+    EXPECT_EQ(driver.find(field("Guest's full name")).value(), "Grace Hopper");
+    confirm();
+    driver.waitFor("Have a great trip!");
+}
+
 TEST_F(TabletReservingTests, NextUserSeesNothingOfEarlierOrder)
 {
     signIn("member@example.com");

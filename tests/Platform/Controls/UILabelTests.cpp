@@ -1,6 +1,7 @@
 #include "ControlsFixture.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Text/UIContentSizeCategory.h"
+#include "Platform/Views/UIScreen.h"
 
 namespace {
 
@@ -67,6 +68,17 @@ TEST_F(UILabelTests, HeightFollowsConstrainedWidth)
     window->layoutIfNeeded();
     EXPECT_EQ(label->bounds().height(), lineHeight);
     EXPECT_LT(label->bounds().width(), 60);
+}
+
+TEST_F(UILabelTests, FitsThousandsOfLines)
+{
+    UILabel label;
+    label.setFont(UIFont::systemFont(1000));
+    label.setNumberOfLines(0);
+    label.setText(QStringList(2000, "a").join('\n'));
+    const TextLayout layout(label.text(), label.font());
+    EXPECT_EQ(layout.numberOfLines(), 2000);
+    EXPECT_EQ(label.sizeThatFits({}), layout.pixelAlignedSize(UIScreen::main().scale()));
 }
 
 TEST_F(UILabelTests, SizeIncludesPadding)

@@ -6,12 +6,14 @@
 KeptChange ResvanaOrder::asChange() const
 {
     const RZGuestDetails &booker = stay->guestDetails;
-    const auto orBooker = [](const QString &ofRoom, const QString &ofBooker) {
-        return ofRoom.isEmpty() ? ofBooker : ofRoom;
+    const QString name = instantProfile ? instantProfile->fullName() : booker.fullName(),
+                  email = instantProfile ? instantProfile->email() : booker.email;
+    const auto orBooker = [this](const QString &ofRoom, const QString &ofBooker) {
+        return ofRoom.isEmpty() || instantProfile ? ofBooker : ofRoom;
     };
     QStringList rooms,
-        details{booker.fullName(),
-                booker.email,
+        details{name,
+                email,
                 booker.comments,
                 QString::number(stay->hourOfArrival),
                 QString::number(int(stay->searchOptions()->travelPurpose())),
@@ -20,9 +22,9 @@ KeptChange ResvanaOrder::asChange() const
                 card() ? card()->maskedNumberLastDigits() : QString()};
     for (const auto &block : stay->roomBlocks()) {
         for (const BookedRoomInstance &room : stay->bookedRoomInstancesForRoom(*block)) {
-            rooms << block->blockId + ' ' + orBooker(room.guestName, booker.fullName()).simplified();
+            rooms << block->blockId + ' ' + orBooker(room.guestName, name).simplified();
             const auto &extras = room.activeAddonIdentifiers;
-            details << orBooker(room.guestEmail, booker.email) << QString::number(room.numberOfGuests)
+            details << orBooker(room.guestEmail, email) << QString::number(room.numberOfGuests)
                     << QString::number(int(room.smokingPreference))
                     << QString::number(room.preferredBedConfigurationIndex.value_or(0))
                     << QStringList(extras.begin(), extras.end()).join(u' ');

@@ -85,6 +85,7 @@ void RZBookInstantlyViewController::willMoveToParentViewController(UIViewControl
 void RZBookInstantlyViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
+    submission_->screenWillAppear();
     if (submission_->isBusy())
         return showSummary();
     leavesOnAppearing_ = !isEligible() || orEmpty(controller_->resvana().hotel()).hotel_id != hotelID_;

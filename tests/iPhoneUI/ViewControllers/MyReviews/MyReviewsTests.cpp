@@ -1,5 +1,4 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
-#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
@@ -155,11 +154,11 @@ TEST_F(MyReviewsTests, InvitationAndScoreboardFollowLanguage)
 {
     const ExperimentVariant contributions("ugc_my_reviews_contribution_stats", 1);
     openReviews();
-    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    speak("de");
     EXPECT_TRUE(driver.sees(button("Anmelden oder registrieren")));
     signIn();
     driver.waitFor(button("1 Bewertung"));
-    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
+    speak("en");
     EXPECT_TRUE(driver.sees(button("1 review")));
 }
 

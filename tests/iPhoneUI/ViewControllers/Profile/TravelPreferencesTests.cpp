@@ -88,8 +88,10 @@ TEST_F(TravelPreferencesTests, HeaderKeepsTextsOfExperimentWhenLanguageChanges)
 {
     provideSSVHost();
     const ExperimentVariant prominent("ios_profile_match_for_you_prominence_iphone", 2);
-    driver.open(std::make_shared<RZEnhancedAvatarView>());
+    const auto header = std::make_shared<RZEnhancedAvatarView>();
+    driver.open(header);
     EXPECT_TRUE(driver.sees("Find your match"));
     speak("de");
+    static_cast<RZUserUpdater &>(*header).userChanged(); // as its screen does
     EXPECT_TRUE(driver.sees("Finden Sie, was zu Ihnen passt"));
 }

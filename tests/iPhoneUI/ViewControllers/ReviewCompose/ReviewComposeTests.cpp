@@ -1,5 +1,4 @@
 #include "Core/Account/DemoSignIn.h"
-#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -254,7 +253,7 @@ TEST_F(ReviewComposeTests, KeepsAnswersWhenLanguageChanges)
     answerAll();
     chooseTripDetails();
     driver.find(field("Sum it up in a few words")).type("Would return");
-    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    speak("de");
     driver.settle();
     Driver::saveScreenshot("review-form-german");
     EXPECT_FALSE(driver.sees("Purpose of your trip"));
@@ -269,7 +268,7 @@ TEST_F(ReviewComposeTests, ShowsOptionThatIsChosenAfterLanguageHasChanged)
     answerAll();
     driver.tap(button("Purpose of your trip"));
     driver.settle();
-    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    speak("de");
     driver.settle();
     driver.tap("Leisure");
     driver.settle();

@@ -45,6 +45,8 @@ TEST_F(SettingsScreensTests, ChangesLanguageOfOpenScreens)
     EXPECT_FALSE(driver.sees("Nederlands")) << "has no texts";
     driver.saveScreenshot("Settings, languages");
     driver.tap("Deutsch");
+    UIApplication::languageChanged(); // as the shell does
+    driver.settle();
     EXPECT_TRUE(driver.sees(heading("Sprache")));
     EXPECT_TRUE(isChecked("Deutsch"));
     driver.tap(button("Einstellungen"));

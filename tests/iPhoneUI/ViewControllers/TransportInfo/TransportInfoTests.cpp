@@ -136,6 +136,7 @@ TEST_F(TransportInfoTests, FollowsLanguageInChosenTab)
     openScreen();
     driver.tap("Taxi");
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    UIApplication::languageChanged();
     driver.settle();
     EXPECT_TRUE(driver.sees("Flughafen"));
     EXPECT_TRUE(driver.sees("Madrid"));

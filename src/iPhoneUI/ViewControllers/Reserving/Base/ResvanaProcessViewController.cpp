@@ -20,6 +20,7 @@ ResvanaProcessViewController::ResvanaProcessViewController(std::shared_ptr<Resva
       accessoryViewToolbar_(std::make_shared<KeyboardAccessoryToolbar>()),
       submission_(*this,
                   {
+                      .currentOrder = [this] { return currentOrder(); },
                       .didReserve =
                           [this](const RZCompletedResvana &) {
                               cleanupUserFillsOutResvanaProcessForm();
@@ -53,6 +54,7 @@ void ResvanaProcessViewController::viewDidLoad()
 void ResvanaProcessViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
+    submission_.screenWillAppear();
     reloadTable();
 }
 
@@ -117,13 +119,18 @@ void ResvanaProcessViewController::showErrorForDetail(const Error &error, const 
 
 // Submitting
 
+ResvanaOrder ResvanaProcessViewController::currentOrder()
+{
+    return {.path = ResvanaOrder::Path::PhoneForm,
+            .stay = resvana_,
+            .selection = shownSelection_,
+            .trackingContext = trackingContext_};
+}
+
 void ResvanaProcessViewController::confirmAndBook()
 {
     endEditing();
-    submission_.confirmAndBook({.path = ResvanaOrder::Path::PhoneForm,
-                                .stay = resvana_,
-                                .selection = shownSelection_,
-                                .trackingContext = trackingContext_});
+    submission_.confirmAndBook(currentOrder());
 }
 
 bool ResvanaProcessViewController::isOutdated() const

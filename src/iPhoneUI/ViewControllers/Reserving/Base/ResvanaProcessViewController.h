@@ -83,6 +83,8 @@ protected:
     bool isOutdated() const;
     void leaveForm();
 
+    // With what the fields hold now, valid or not.
+    virtual ResvanaOrder currentOrder();
     // Call it when the fields are valid and saved in the reservation.
     void confirmAndBook();
     // From confirmAndBook() until a failure, and for good after a success.

@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Core/Reserving/Fields/FieldRules.h"
+#include "Core/Reserving/ResvanaCreditCards.h"
 #include "Core/Rooms/RoomSelection.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
@@ -41,6 +42,16 @@ void ResvanaProcess1ViewController::actionProceed()
         fields_.saveToResvana();
         askToVerifyEmail();
     }
+}
+
+ResvanaOrder ResvanaProcess1ViewController::currentOrder()
+{
+    if (!isOutdated()) {
+        fields_.saveToResvana();
+        if (!nextVC_ && !fields_.shouldSkipLastStep())
+            initializeCreditCards(*resvana(), true); // as step two will
+    }
+    return FormStepViewController::currentOrder();
 }
 
 bool ResvanaProcess1ViewController::checkRequiredFields()

@@ -55,6 +55,7 @@ private:
 
     // ResvanaProcess1Proceed.cpp
     void actionProceed() override;
+    ResvanaOrder currentOrder() override;
     bool checkRequiredFields();
     bool checkContactFormats();
     void askToVerifyEmail();
