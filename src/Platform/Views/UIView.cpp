@@ -223,8 +223,11 @@ void UIView::textSettingsMayHaveChanged()
         textSizeDidChange();
     if (hasNewLanguage || hasNewSize)
         setNeedsLayout();
-    for (size_t i = 0; i < subviews_.size(); ++i) // without a copy, because each view that appears comes here
-        std::shared_ptr(subviews_[i])->textSettingsMayHaveChanged();
+    for (size_t i = 0; i < subviews_.size(); ++i) { // without a copy, because each view that appears comes here
+        const std::shared_ptr subview(subviews_[i]);
+        // In a new superview, one that was unused hasn't received the reading direction yet.
+        hasNewLanguage ? subview->textSettingsMayHaveChanged() : subview->followTextSettings();
+    }
     const auto *fitting = hasNewLanguage || hasNewSize ? attachedIfAny<Fitting>() : nullptr;
     if (fitting && fitting->size == bounds().size())
         fit(*this, fitting->room);

@@ -6,6 +6,7 @@
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/Driver.h"
+#include "Support/ReadingApplication.h"
 
 #include <gtest/gtest.h>
 
@@ -224,6 +225,25 @@ TEST_F(UIViewTests, ScreensFollowLanguageAndTextSize)
     later->view()->removeFromSuperview();
     EXPECT_EQ(changesAfter(enter), QStringList());
     setPreferredContentSizeCategory(UIContentSizeCategory::Large);
+}
+
+TEST_F(UIViewTests, UnusedViewFollowsReadingDirectionInNewSuperview)
+{
+    ReadingApplication application;
+    const auto card = add({0, 0, 100, 100}), mark = add({}, card.get());
+    mark->setTranslatesAutoresizingMaskIntoConstraints(false);
+    activate({mark->leading() == card->leading(), mark->width() == 10});
+    card->layoutIfNeeded();
+    EXPECT_EQ(mark->frame().left(), 0);
+
+    card->removeFromSuperview();
+    application.readsRightToLeft = true;
+    UIApplication::languageChanged();
+    const auto screen = std::make_shared<UIView>(QRectF(0, 0, 100, 100));
+    screen->addSubview(card);
+    window->addSubview(screen);
+    screen->layoutIfNeeded();
+    EXPECT_EQ(mark->frame().left(), 90);
 }
 
 TEST_F(UIViewTests, AcceptsViewPassedByReferenceIntoSubviews)

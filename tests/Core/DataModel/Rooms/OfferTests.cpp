@@ -5,6 +5,7 @@
 #include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/DataModel/Rooms/RZRoomBlockCreateFromJSON.h"
 #include "Core/DataModel/Rooms/ReservationDouble.h"
+#include "Core/Localization/ResvanaI18N.h"
 
 namespace {
 
@@ -166,6 +167,8 @@ TEST_F(OfferTests, PricesAddonsByGuestsAndNights)
     bed.pricePerUnit = 12.25; // as after a conversion
     bed.priceMode = RoomAddon::PerNight;
     EXPECT_EQ(bed.priceStringWithNumberOfGuests(2, 2), "€12.25 × 2 nights = €24.50");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("ar"));
+    EXPECT_TRUE(bed.priceStringWithNumberOfGuests(2, 2).endsWith(u" = \u2067€24.50\u2069")); // or it ends in "24.50€"
 }
 
 TEST_F(OfferTests, CreatesOfferFromResponse)

@@ -4,6 +4,7 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Text/UIContentSizeCategory.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/FeatureRegistry.h"
@@ -14,6 +15,7 @@
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/ScreensUnderTest.h"
 #include "UI/Spinners.h"
+#include "iPhoneUI/ViewControllers/MyReviews/Cards/RZRUserReviewCellContentView.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Catalogue/Pages.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Contributions/RZMyReviewsLists.h"
 
@@ -160,6 +162,21 @@ TEST_F(MyReviewsTests, InvitationAndScoreboardFollowLanguage)
     driver.waitFor(button("1 Bewertung"));
     speak("en");
     EXPECT_TRUE(driver.sees(button("1 review")));
+}
+
+TEST_F(MyReviewsTests, TextsStayBesidePhotoWithDatesUnderCity)
+{
+    setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
+    RZRUserReview review;
+    review.hotelCity = "Barcelona";
+    review.checkinDate = {2026, 8, 31};
+    review.checkoutDate = {2026, 9, 4};
+    const auto card = std::make_shared<RZRUserReviewCellContentView>();
+    card->setUserReview(review, {});
+    card->setFrame({0, 100, 350, 200});
+    root->view()->addSubview(card);
+    driver.settle();
+    EXPECT_LT(driver.find("Barcelona").frame().left(), 80);
 }
 
 TEST_F(MyReviewsTests, SortsReviewsIntoTheListsOfTheScoreboard)

@@ -12,7 +12,7 @@ RZTripInfoView::RZTripInfoView()
     : cityLabel_(styledLabel(resvanaBodyBold(), resvanaGrayColor02())),
       datesLabel_(styledLabel(resvanaBodyBold(), resvanaGrayColor02()))
 {
-    datesLabel_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    datesLabel_->setContentHuggingPriority(UILayoutPriorityDefaultHigh, UILayoutConstraintAxis::Horizontal);
     datesLabel_->setContentCompressionResistancePriority(UILayoutPriorityDefaultHigh + 1,
                                                          UILayoutConstraintAxis::Horizontal);
     addArrangedSubview(cityLabel_);
