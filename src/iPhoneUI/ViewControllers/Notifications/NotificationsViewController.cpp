@@ -115,6 +115,12 @@ void NotificationsViewController::updateStateIfNeeded()
         addFillingSubview(*view(), noDataView_);
 }
 
+void NotificationsViewController::languageDidChange()
+{
+    state_ = State::Initial;
+    updateStateIfNeeded();
+}
+
 std::shared_ptr<UIView> NotificationsViewController::makeNoDataView()
 {
     const UIImage icon = iconImage("ricon-bell", 72, resvanaGrayColor04());

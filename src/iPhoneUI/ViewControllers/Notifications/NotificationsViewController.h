@@ -17,6 +17,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
+    void languageDidChange() override;
     void textSizeDidChange() override { updatePopoverSize(false); }
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 

@@ -111,6 +111,9 @@ TEST_F(NotificationCenterTests, OffersToTryAgainWhenTheFirstLoadFails)
     EXPECT_TRUE(driver.sees("Network problem"));
     EXPECT_FALSE(driver.sees("You have no notifications"));
     Driver::saveScreenshot("Notifications, not loaded");
+    speak("de");
+    EXPECT_TRUE(driver.sees("Netzwerkproblem"));
+    speak("en");
     servers().faults().clear();
     driver.tap(button("Try again"));
     driver.waitUntil([this] { return rows().size() > 5; });

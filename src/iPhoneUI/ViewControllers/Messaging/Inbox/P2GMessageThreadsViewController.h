@@ -21,7 +21,6 @@ private:
     std::shared_ptr<UIView> makeFooterView() override;
     void threadsChanged(const Notification &notification) override;
     void stateChanged() override;
-    void languageDidChange() override { stateChanged(); }
     bool hasVisibleRows() override;
     void finishedUpdating();
     void updateVisibleCells();

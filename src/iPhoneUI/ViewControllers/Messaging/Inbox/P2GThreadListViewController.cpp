@@ -119,6 +119,12 @@ void P2GThreadListViewController::updateState(bool animated)
         show();
 }
 
+void P2GThreadListViewController::languageDidChange()
+{
+    state_ = P2GInboxState::Initial;
+    updateState(false);
+}
+
 // It greets its user, and only they can open it.
 void P2GThreadListViewController::close()
 {

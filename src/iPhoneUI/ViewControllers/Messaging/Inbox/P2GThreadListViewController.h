@@ -21,6 +21,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
     void textSizeDidChange() override { adjustPopoverHeight(false); }
+    void languageDidChange() override;
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
 protected:

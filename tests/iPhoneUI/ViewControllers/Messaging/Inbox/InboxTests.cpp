@@ -69,6 +69,9 @@ TEST_F(InboxTests, OffersToTryAgainWhenTheFirstLoadFails)
     driver.settle();
     EXPECT_FALSE(driver.sees("No messages yet"));
     screenshot("Inbox, not loaded");
+    speak("de");
+    EXPECT_TRUE(driver.sees("Netzwerkproblem"));
+    speak("en");
     servers().faults().clear();
     driver.tap(button("Try again"));
     driver.waitUntil([this] { return rows().size() > 1; });
