@@ -300,7 +300,10 @@ TEST_F(SubmissionTests, ShowsEarlierReservationInPlaceOfOtherOrder)
         change();
         EXPECT_EQ(refusal(), Kind::EarlierReserved);
         EXPECT_EQ(found, QStringList{number});
-        EXPECT_NE(reserve()->resvana_id, number);
+        const QString next = reserve()->resvana_id;
+        EXPECT_NE(next, number);
+        for (const QString &made : {number, next})
+            control("cancelReservation", {{"bn", made}}); // few rooms are left
         fillInStay();
     }
     EXPECT_EQ(reservationsOnServer().size(), 6);
@@ -323,7 +326,6 @@ TEST_F(SubmissionTests, AsksAgainWhenServerIsTooBusyToTell)
     const QVariantMap isOverloaded{{"code", 1007}, {"message", "too many requests"}};
     const QVariantMap isFailing{{"code", 1000}, {"message", "internal error"}};
     for (const QVariant &response : {QVariant(isOverloaded), QVariant(isFailing), QVariant(QVariantList())}) {
-        chooseOnly(*stay->hotel()->rooms()[size_t(reservationsOnServer().size())]); // few are left of each
         for (const char *call : {"resvanas.processResvana", "resvanas.getMyResvana"}) {
             SCOPED_TRACE(response.toMap()["message"].toString().toStdString() + " in " + call);
             const QString number = reserveWithoutResponse();
@@ -331,6 +333,7 @@ TEST_F(SubmissionTests, AsksAgainWhenServerIsTooBusyToTell)
             EXPECT_EQ(refusal(), Kind::EarlierUnanswered);
             servers().faults().clear();
             EXPECT_TRUE(findsAfter(30, number));
+            control("cancelReservation", {{"bn", number}}); // few rooms are left
         }
     }
     EXPECT_EQ(reservationsOnServer().size(), 6);
