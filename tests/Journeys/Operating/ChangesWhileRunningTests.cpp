@@ -2,6 +2,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Journeys/Journey.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Scrolling/UIRefreshControl.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/RZUI.h"
@@ -39,6 +40,21 @@ protected:
         driver.settle();
     }
 
+    void waitUntilLoaded()
+    {
+        const auto isRefreshing = [this] {
+            bool isFound = false;
+            enumerateSubviews(*resvana->window(), [&](UIView &view) {
+                const auto *control = dynamic_cast<const UIRefreshControl *>(&view);
+                isFound |= control && control->isRefreshing();
+            });
+            return isFound;
+        };
+        driver.settle();
+        driver.waitUntil([&] { return !driver.sees("Please wait…") && !isRefreshing(); });
+        driver.settle();
+    }
+
     // Compares a screen on which the text size has changed with the same screen opened afterwards.
     void expectFollowsTextSize(const QString &name, const std::function<void()> &open)
     {
@@ -52,10 +68,11 @@ protected:
         };
         setPreferredContentSizeCategory(UIContentSizeCategory::Large);
         open();
-        driver.settle();
+        waitUntilLoaded();
         setPreferredContentSizeCategory(largest);
         const auto changed = texts(", text size changed");
         open();
+        waitUntilLoaded();
         const auto opened = texts(", opened in that text size");
         EXPECT_FALSE(opened.isEmpty()) << qPrintable(name);
         EXPECT_EQ(movedTexts(changed, opened), QStringList()) << qPrintable(name);
