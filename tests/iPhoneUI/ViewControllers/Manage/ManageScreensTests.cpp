@@ -93,7 +93,7 @@ TEST_F(ManageScreensTests, LoadingDoesNotBlockTheNextScreen)
     EXPECT_EQ(application->sheet, "");
 }
 
-TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
+TEST_F(ManageScreensTests, MovesTheStayAndShowsItsNewPrice)
 {
     const QDate checkin = tenthInTwoMonths();
     openManageScreen({{"checkin", checkin}, {"nights", 3}});
@@ -129,6 +129,14 @@ TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
     driver.waitUntil([&] { return stored()->checkin == moved; });
     EXPECT_TRUE(driver.sees(dateStyleDayOfMonth(moved)));
     EXPECT_EQ(prices[1], storedPrice());
+
+    driver.tap(row("Change dates"));
+    driver.tap("Check-in");
+    turnWheel(1, 1);
+    driver.tap(button("Done"));
+    driver.tap(row("Check availability"));
+    driver.waitFor("After the change");
+    EXPECT_EQ(pricesToConfirm().value(0), prices[1]);
 }
 
 TEST_F(ManageScreensTests, OpenFormFollowsLanguage)
@@ -277,11 +285,21 @@ TEST_F(ManageScreensTests, CancelsOnlyAtTheFeeThatWasShown)
     }
 }
 
-TEST_F(ManageScreensTests, CancelsARoomAndThenTheRest)
+TEST_F(ManageScreensTests, CancelsARoomAtTheConfirmedFeeAndThenTheRest)
 {
-    openManageScreen({{"rooms", 3}, {"checkin", Calendar::today().addDays(1)}});
+    openManageScreen({{"rooms", 3}});
     driver.tap("Cancel room");
     Driver::saveScreenshot("manage-cancel-room");
+    driver.waitForEnabled(row("Cancel room")).tap();
+    // The free period ends while the question is open.
+    changeOnServer({{"checkin", Calendar::today().addDays(1)}});
+    NotificationCenter::post(UIApplicationWillEnterForegroundNotification);
+    driver.waitUntil([this] { return manager->resvana()->roomReservations.front()->cancellationFee > 0; });
+    driver.tap(button("Yes, cancel this room"));
+    dismissAlert("The cancellation fee has gone up");
+    EXPECT_FALSE(roomOnServer(0).contains("cancelled"));
+    driver.settle();
+
     driver.waitForEnabled(row("Cancel room")).tap();
     driver.tap(button("Yes, cancel this room"));
     driver.waitFor("The room is cancelled");
