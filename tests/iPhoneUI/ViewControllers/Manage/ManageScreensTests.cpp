@@ -50,6 +50,14 @@ protected:
             driver.findAll(QAccessible::Slider).at(size_t(wheel)).increase();
         driver.settle();
     }
+    void askForLaterCheckin(int days)
+    {
+        driver.tap(row("Change dates"));
+        driver.tap("Check-in");
+        turnWheel(1, days);
+        driver.tap(button("Done"));
+        driver.tap(row("Check availability"));
+    }
     // So that a later day is in the same month.
     static QDate tenthInTwoMonths()
     {
@@ -130,11 +138,7 @@ TEST_F(ManageScreensTests, MovesTheStayAndShowsItsNewPrice)
     EXPECT_TRUE(driver.sees(dateStyleDayOfMonth(moved)));
     EXPECT_EQ(prices[1], storedPrice());
 
-    driver.tap(row("Change dates"));
-    driver.tap("Check-in");
-    turnWheel(1, 1);
-    driver.tap(button("Done"));
-    driver.tap(row("Check availability"));
+    askForLaterCheckin(1);
     driver.waitFor("After the change");
     EXPECT_EQ(pricesToConfirm().value(0), prices[1]);
 }
@@ -154,11 +158,7 @@ TEST_F(ManageScreensTests, OpenFormFollowsLanguage)
 TEST_F(ManageScreensTests, LostDateChangeIsNotShownAsDone)
 {
     openManageScreen({{"checkin", tenthInTwoMonths()}, {"nights", 3}});
-    driver.tap(row("Change dates"));
-    driver.tap("Check-in");
-    turnWheel(1, 2);
-    driver.tap(button("Done"));
-    driver.tap(row("Check availability"));
+    askForLaterCheckin(2);
     driver.waitFor("After the change");
     driver.settle();
     injectFault({{"fault", "drop"}, {"calls", "mobile.changeHotelReservation"}});
@@ -175,11 +175,7 @@ TEST_F(ManageScreensTests, ChangesDatesOnlyAtThePriceThatWasShown)
 {
     const QDate checkin = tenthInTwoMonths();
     openManageScreen({{"checkin", checkin}, {"nights", 3}});
-    driver.tap(row("Change dates"));
-    driver.tap("Check-in");
-    turnWheel(1, 2);
-    driver.tap(button("Done"));
-    driver.tap(row("Check availability"));
+    askForLaterCheckin(2);
     driver.waitFor("After the change");
     driver.settle();
     control("raisePrices", {{"hotel_id", onServer()["hotel_id"]}});
@@ -199,11 +195,7 @@ TEST_F(ManageScreensTests, SaysWhenTheDatesAreSoldOut)
 {
     openManageScreen();
     control("sellOut", {{"hotel_id", onServer()["hotel_id"]}});
-    driver.tap(row("Change dates"));
-    driver.tap("Check-in");
-    turnWheel(1, 1);
-    driver.tap(button("Done"));
-    driver.tap(row("Check availability"));
+    askForLaterCheckin(1);
     dismissAlert("Not available");
     EXPECT_FALSE(driver.sees("After the change"));
 }
