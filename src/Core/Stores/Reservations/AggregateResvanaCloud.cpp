@@ -87,6 +87,11 @@ CompletedResvanas AggregateResvanaCloud::resvanas() const
     return mapped(all, [](const auto &entry) { return entry.second; });
 }
 
+CompletedResvanas AggregateResvanaCloud::accountResvanas() const
+{
+    return mapped(account_.resvanasForIdentifiers(), [](const auto &entry) { return entry.second; });
+}
+
 std::shared_ptr<RZCompletedResvana> AggregateResvanaCloud::storedResvanaWithIdentifier(const QString &number) const
 {
     for (const auto *stored : {&account_.resvanasForIdentifiers(), &device_.resvanasForIdentifiers()}) {

@@ -24,6 +24,7 @@ public:
 
     // Ordered by number. If both stores hold a number, the account's reservation wins.
     CompletedResvanas resvanas() const;
+    CompletedResvanas accountResvanas() const;
     std::shared_ptr<RZCompletedResvana> storedResvanaWithIdentifier(const QString &number) const;
 
     void refreshResvanas(ResvanasCompletion completion = {});

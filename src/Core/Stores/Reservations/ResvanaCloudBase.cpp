@@ -1,6 +1,7 @@
 #include "Core/Stores/Reservations/ResvanaCloudBase.h"
 
 #include "Core/DataModel/CompletedReservation/NewResvanaRecord.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/Messaging/Feature/P2GExperiment.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
@@ -298,7 +299,8 @@ void ResvanaCloudBase::store(const CompletedResvanas &resvanas, const CompletedR
         resvanas_[resvana->resvana_id] = resvana;
     removeUnnumberedResvanaIfIn(resvanas);
     const auto isUnchanged = [](const auto &a, const auto &b) {
-        return a.second->savedDictionary() == b.second->savedDictionary();
+        return a.second->savedDictionary() == b.second->savedDictionary()
+            && hasLocation(*a.second->hotel) == hasLocation(*b.second->hotel); // the property may have arrived
     };
     if (!std::ranges::equal(before, resvanas_, isUnchanged))
         callbacks_.resvanasChanged();
