@@ -389,7 +389,7 @@ TEST_F(SubmissionTests, FailsWhenNetworkHangsDuringQuestionsAboutTwoOrders)
     orderOtherRoom(1);
     EXPECT_EQ(refusal(), Kind::ConnectionLost);
     orderOtherRoom(2);
-    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "resvanas.processResvana"}});
+    injectFault({{"fault", "delay"}, {"amount", 40000}, {"calls", "resvanas.processResvana"}});
     const auto waitLong = [] {
         EXPECT_TRUE(waitFor([] {
             Clock::advance(0.1);
