@@ -161,10 +161,10 @@ void AggregateResvanaCloud::refreshResvana(const RZCompletedResvana &resvana, Re
     });
 }
 
-void AggregateResvanaCloud::storeAttractionPass(const QString &number, const QVariantMap &pass)
+void AggregateResvanaCloud::changeRecord(const QString &number, const ResvanasPersistence::Change &change)
 {
-    device_.storeAttractionPass(number, pass);
-    account_.storeAttractionPass(number, pass);
+    device_.changeRecord(number, change);
+    account_.changeRecord(number, change);
 }
 
 void AggregateResvanaCloud::addResvana(const QString &number, const QString &pin, ResvanaCompletion completion)

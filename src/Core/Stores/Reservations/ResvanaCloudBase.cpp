@@ -251,14 +251,17 @@ void ResvanaCloudBase::persist(const CompletedResvanas &resvanas)
         persistence_.modify([entries](QVariantMap &saved) { saved.insert(entries); });
 }
 
-void ResvanaCloudBase::storeAttractionPass(const QString &number, const QVariantMap &pass)
+void ResvanaCloudBase::changeRecord(const QString &number, const ResvanasPersistence::Change &change)
 {
-    const auto resvana = resvanas_.find(number);
-    if (resvana == resvanas_.end())
+    const auto stored = resvanas_.find(number);
+    if (stored == resvanas_.end())
         return;
-    resvana->second->updateAttractionPass(pass);
-    persist({resvana->second});
-    callbacks_.resvanasChanged();
+    QVariantMap record = stored->second->savedDictionary();
+    change(record);
+    const auto changed = RZCompletedResvana::fromSavedDictionary(record);
+    changed->attachHotel(stored->second->hotel);
+    persist({changed});
+    store({changed});
 }
 
 void ResvanaCloudBase::merge(const CompletedResvanas &resvanas, const CompletedResvanas &outdated, Merged next)
