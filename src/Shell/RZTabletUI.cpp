@@ -6,6 +6,7 @@
 #include "Platform/Views/UIWindow.h"
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
 #include "UI/Navigation/SessionScreen.h"
+#include "UI/Navigation/SharedScreen.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/Presentation/VisibleViewController.h"
 #include "iPadUI/Start/StartupViewController_iPad.h"
@@ -39,18 +40,17 @@ void RZTabletUI::closeModalScreens(const std::function<void()> &closed)
     RootUI::closeModalScreens(closed);
 }
 
-// No screen presents the popover, but its own screens may present others.
-void RZTabletUI::closeScreensOfFormerUsers()
+// No screen presents the popover, so it is none of the sheets.
+void RZTabletUI::closeScreensOfFormerUser()
 {
-    const auto popover = topScreen().currentPopover();
-    for (auto screen = popover ? popover->contentViewController() : nullptr; screen;
-         screen = screen->presentedViewController()) {
-        if (isOfFormerUser(*screen)) {
+    PluggedIn<MessageThreadPresenter>::get().closeThreads();
+    if (const auto popover = topScreen().currentPopover()) {
+        if (isShared(*popover->contentViewController()))
+            keepSharedScreens(*popover->contentViewController());
+        else
             topScreen().cancelled();
-            break;
-        }
     }
-    RootUI::closeScreensOfFormerUsers();
+    RootUI::closeScreensOfFormerUser();
 }
 
 std::shared_ptr<UIViewController> RZTabletUI::visibleScreen() const

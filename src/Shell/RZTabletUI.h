@@ -26,7 +26,7 @@ public:
 
 protected:
     void closeModalScreens(const std::function<void()> &closed) override;
-    void closeScreensOfFormerUsers() override;
+    void closeScreensOfFormerUser() override;
     std::vector<UINavigationController *> stacks() const override { return {navigation_.get()}; }
     const UINavigationController *visibleStack() const override { return navigation_.get(); }
 

@@ -1,25 +1,12 @@
 #include "Shell/RootUI.h"
 
-#include "Core/Account/RZUserProfileService.h"
-#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
-#include "Core/Support/Identity/RequestIdentity.h"
-#include "Core/Support/Identity/UserProfileNotification.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
+#include "UI/Navigation/SharedScreen.h"
 #include "UI/Navigation/StartSearch.h"
-#include "UI/Navigation/StayScreen.h"
-#include "UI/Navigation/UserScreen.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/CancellableScreen.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/Presentation/VisibleViewController.h"
-
-RootUI::RootUI()
-    : sessionEnd_(AccountSession::onEnd([this](AccountSession::End reason) { sessionEnded(reason); })),
-      profileChanges_(
-          NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &) { userProfileChanged(); }))
-{
-}
 
 void RootUI::resetAppData()
 {
@@ -41,13 +28,12 @@ void RootUI::closeScreens(std::function<void()> next)
     }));
 }
 
-void RootUI::closeStack(UINavigationController &stack, size_t kept)
+void RootUI::closeStack(UINavigationController &stack)
 {
     const auto screens = stack.viewControllers();
-    for (size_t index = screens.size(); index-- > kept;)
+    for (size_t index = screens.size(); index-- > 1;)
         cancelScreens(*screens[index]);
-    if (screens.size() > kept)
-        stack.popToViewController(screens[kept - 1], false);
+    stack.popToViewController(screens.front(), false);
 }
 
 void RootUI::closeModalScreens(const std::function<void()> &closed)
@@ -64,62 +50,11 @@ void RootUI::closeModalScreens(const std::function<void()> &closed)
     lowest->dismissViewController(false, closed);
 }
 
-// The end of a session
-
-// The user may have signed out on the visible screen, such as a form, which then adapts itself.
-void RootUI::sessionEnded(AccountSession::End reason)
+void RootUI::closeScreensOfFormerUser()
 {
-    hasEndedSession_ = true;
-    hasExpiredScreens_ = reason == AccountSession::End::TokenExpired;
-    closeHiddenScreens();
-}
-
-void RootUI::userProfileChanged()
-{
-    if (hasExpiredScreens_ && !RequestIdentity::current().isSignedIn())
-        return; // the same user probably signs in again
-    const QString user = RZUserProfileService::instance().authEmail();
-    const bool isSameUser = hasExpiredScreens_ && user == latestUser_;
-    if (std::exchange(hasExpiredScreens_, false))
-        closeHiddenScreens();
-    if (std::exchange(hasEndedSession_, false) && !isSameUser) {
-        cancelAlertsOfEndedSessions();
-        closeScreensOfFormerUsers();
-    }
-    latestUser_ = user;
-}
-
-bool RootUI::isOfFormerUser(UIViewController &controller)
-{
-    const auto *const stay = dynamic_cast<const StayScreen *>(&controller);
-    const auto *const screen = dynamic_cast<const UserScreen *>(&controller);
-    return (stay && stay->hasStay()
-            && !AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(stay->resvanaIdentifier()))
-        || (screen && screen->isOfFormerUser())
-        || std::ranges::any_of(controller.childViewControllers(),
-                               [](const auto &child) { return isOfFormerUser(*child); });
-}
-
-void RootUI::closeScreensOfFormerUsers()
-{
-    if (!rootViewController())
-        return;
-    std::shared_ptr<UIViewController> below; // the lowest sheet or popover with such a screen
-    for (auto screen = visibleScreen(); screen; screen = screen->presentingViewController()) {
-        const auto presented = screen->presentedViewController();
-        if (presented && isOfFormerUser(*presented))
-            below = screen;
-    }
-    if (below) {
-        cancelScreens(*below->presentedViewController());
-        below->dismissViewController(false);
-    }
-    for (UINavigationController *stack : stacks()) {
-        const auto screens = stack->viewControllers();
-        const auto lowest = std::ranges::find_if(screens, [](const auto &each) { return isOfFormerUser(*each); });
-        if (lowest != screens.begin() && lowest != screens.end())
-            closeStack(*stack, size_t(lowest - screens.begin()));
-    }
+    cancelAlertsOfEndedSessions();
+    for (UINavigationController *stack : stacks())
+        keepSharedScreens(*stack);
 }
 
 void RootUI::closeHiddenScreens()

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/UserChange.h"
 #include "Platform/Foundation/Object.h"
 #include "UI/Navigation/RZUI.h"
 
@@ -11,8 +11,6 @@ class UINavigationController;
 class RootUI : public RZUI, public Object
 {
 public:
-    RootUI();
-
     virtual std::shared_ptr<UIViewController> rootViewController() const = 0;
     // A new session starts.
     virtual void resetAppData();
@@ -37,20 +35,11 @@ protected:
     // The navigation stacks of all menu entries. The user sees at most one of them.
     virtual std::vector<UINavigationController *> stacks() const = 0;
     virtual const UINavigationController *visibleStack() const = 0;
-    // Keeps the lowest screens.
-    static void closeStack(UINavigationController &stack, size_t kept = 1);
-    // By then the store has only the device's reservations and those of the current user.
-    virtual void closeScreensOfFormerUsers();
-    // Whether it or a screen in it is a UserScreen of another user, or about a reservation that the store doesn't have.
-    static bool isOfFormerUser(UIViewController &controller);
+    // Keeps the lowest screen.
+    static void closeStack(UINavigationController &stack);
+    virtual void closeScreensOfFormerUser();
 
 private:
-    void sessionEnded(AccountSession::End reason);
-    void userProfileChanged();
-
     std::shared_ptr<UIViewController> replacedHomePage_; // null while the start screen is in its place
-    // The visible stack may belong to a user whose session has ended, or whose token has expired.
-    bool hasEndedSession_ = false, hasExpiredScreens_ = false;
-    QString latestUser_;
-    Subscription sessionEnd_, profileChanges_;
+    const UserChange userChange_{[this] { closeScreensOfFormerUser(); }};
 };

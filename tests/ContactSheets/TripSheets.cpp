@@ -98,7 +98,7 @@ TEST_F(TripSheets, Reviewing)
     const auto past = reservation(resvanaEligibleForWritingReview);
     visit("Review a past stay", ReviewLaunchpadRoute{past, false, true, true});
     visit("Review form", ReviewComposeRoute{past->resvana_id, past->reviewInvitationID});
-    visit("Review form on the web", ReviewFormRoute{past->resvana_id, past->reviewInvitationID, past->reviewURL});
+    visit("Review form on the web", ReviewFormRoute{past->reviewInvitationID, past->reviewURL});
     const auto reviewed = reservation(resvanaEligibleForViewingReview);
     visit("My review", UserReviewRoute{reviewed->resvana_id, reviewed->reviewInvitationID});
 }

@@ -1,13 +1,13 @@
 #pragma once
 
+#include "Core/Guides/Content/CityGuide.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Guides/GuideScreen.h"
 
 // Base class for the sections of a guide.
-class CityGuideDetailViewController : public UIViewController, public GuideScreen
+class CityGuideDetailViewController : public UIViewController
 {
 public:
-    explicit CityGuideDetailViewController(const CityGuide &guide) : GuideScreen(guide), guide_(guide) {}
+    explicit CityGuideDetailViewController(const CityGuide &guide) : guide_(guide) {}
 
     void viewWillAppear(bool animated) override;
     // A phone shows the guides upright only.

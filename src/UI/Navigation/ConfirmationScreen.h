@@ -1,10 +1,18 @@
 #pragma once
 
-#include "UI/Navigation/StayScreen.h"
+#include <QString>
 
 // Marks a screen that shows a reservation's confirmation. A new session leaves it open.
-class ConfirmationScreen : public StayScreen
+class ConfirmationScreen
 {
+public:
+    virtual ~ConfirmationScreen() = default;
+    // The reservation's number.
+    const QString &resvanaIdentifier() const { return resvanaIdentifier_; }
+
 protected:
-    using StayScreen::StayScreen;
+    explicit ConfirmationScreen(QString resvanaIdentifier) : resvanaIdentifier_(std::move(resvanaIdentifier)) {}
+
+private:
+    const QString resvanaIdentifier_;
 };

@@ -2,12 +2,11 @@
 
 #include "Core/Support/Identity/RequestIdentity.h"
 
-// Marks a screen with something that belongs to its user, such as a text that isn't sent yet. It closes when they sign
-// out or another user signs in. What was begun while signed out belongs to the next user.
+// Tells a form that keeps its unsent text when it closes whether the text is still its user's. What was begun while
+// signed out belongs to the next user.
 class UserScreen
 {
 public:
-    virtual ~UserScreen() = default;
     bool isOfFormerUser() const { return userID_ != 0 && userID_ != RequestIdentity::current().userID; }
 
 private:

@@ -1,11 +1,10 @@
 #pragma once
 
 #include "Platform/Pictures/UIImagePickerController.h"
-#include "UI/Navigation/UserScreen.h"
 #include "UI/Presentation/NavigationBarStyle.h"
 
 // The system's picture picker in the brand style.
-class RUIImagePickerController : public UIImagePickerController, public UserScreen
+class RUIImagePickerController : public UIImagePickerController
 {
 public:
     explicit RUIImagePickerController(SourceType source = SourceType::PhotoLibrary,

@@ -5,12 +5,16 @@
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Avatars/RZUserProfileAvatar.h"
+#include "UI/Navigation/SharedScreen.h"
 
 class UIButton;
 
 // The tablet's account hub, in a popover: the account, the user's collections and customer care. A row is only listed
 // if its route has a provider.
-class RZMyResvanaViewController : public UIViewController, public UITableViewDataSource, public UITableViewDelegate
+class RZMyResvanaViewController : public UIViewController,
+                                  public UITableViewDataSource,
+                                  public UITableViewDelegate,
+                                  public SharedScreen
 {
 public:
     RZMyResvanaViewController();

@@ -2,6 +2,7 @@
 
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Avatars/RZUserProfileAvatar.h"
+#include "UI/Navigation/SharedScreen.h"
 #include "iPhoneUI/ViewControllers/Profile/ProfileActions.h"
 
 class RUIButton;
@@ -9,7 +10,10 @@ class RZLumaroProfileDescriptionView;
 class RZUserProfileHeaderView;
 
 // The tablet's profile: who is signed in, and how they can be reached. It is edited in a screen of its own.
-class ProfileViewController : public UIViewController, public UITableViewDataSource, public UITableViewDelegate
+class ProfileViewController : public UIViewController,
+                              public UITableViewDataSource,
+                              public UITableViewDelegate,
+                              public SharedScreen
 {
 public:
     explicit ProfileViewController(const Weak<RZUserProfileSignoutDelegate> &delegate);

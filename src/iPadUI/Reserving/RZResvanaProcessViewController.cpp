@@ -46,7 +46,7 @@ private:
 RZResvanaProcessViewController::RZResvanaProcessViewController(ResvanaOrder order,
                                                                std::function<void()> shouldReloadHotel)
     : order_(std::move(order)), dataSource_(std::make_shared<RZResvanaProcessDataSource>(order_.stay)),
-      shouldReloadHotel_(std::move(shouldReloadHotel)), user_([this] { dataSource_->forgetUser(); })
+      shouldReloadHotel_(std::move(shouldReloadHotel)), userChange_([this] { dataSource_->forgetUser(); })
 {
     order_.selection = StaySelection(stay());
     const auto didReserve = [this](const RZCompletedResvana &) {
@@ -196,7 +196,6 @@ void RZResvanaProcessViewController::accountMayHaveChanged()
     if (submission_->isBusy() || account_ == Account::current())
         return;
     account_ = Account::current();
-    user_.update();
     hidePopover();
     view()->endEditing(true);
     dataSource_->resetContent();

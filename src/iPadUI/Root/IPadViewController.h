@@ -1,6 +1,7 @@
 #pragma once
 
 #include "UI/Navigation/Router.h"
+#include "UI/Navigation/SharedScreen.h"
 #include "UI/Presentation/CancellableScreen.h"
 #include "UI/Presentation/Popovers/IPadPopoverViewController.h"
 #include "iPadUI/Root/IPadModelViewController.h"
@@ -12,7 +13,8 @@ class TabletMenuButtons;
 class IPadViewController : public UIViewController,
                            public CancellableScreen,
                            public UIPopoverControllerDelegate,
-                           public IPadModelViewControllerDelegate
+                           public IPadModelViewControllerDelegate,
+                           public SharedScreen
 {
 public:
     IPadViewController();

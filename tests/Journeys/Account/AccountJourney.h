@@ -49,6 +49,19 @@ protected:
             EXPECT_FALSE(driver.sees(screen)) << action;
         }
     }
+    // Those that this test has made, with their number as "bn". Without an address, those that belong to no account.
+    static QVariantList reservationsOnServer(const QString &email = {})
+    {
+        QVariantList reservations;
+        for (const auto &[number, values] : control("listReservations", {{"email", email}}).toStdMap()) {
+            QVariantMap reservation = values.toMap();
+            reservation["bn"] = number;
+            if (reservation.contains("card_last_digits"))
+                reservations << reservation;
+        }
+        return reservations;
+    }
+
     // As if the user had tapped the notification on the desktop.
     static void tapPush(const QVariantMap &payload)
     {

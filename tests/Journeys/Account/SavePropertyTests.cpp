@@ -83,7 +83,7 @@ TEST_F(SavePropertyTests, SavingOfflineNeedsTheLocalList)
     driver.waitUntil([&] { return !driver.sees(save); });
     screenshot("save offline");
 
-    account().logout();
+    account().invalidateAuthToken();
     driver.settle();
     driver.tap(WishListService::instance()->wishlists().first()->name());
     driver.tap(save);

@@ -56,7 +56,7 @@ TEST_F(NotificationCenterJourneyTests, SettingsListNotifications)
     EXPECT_FALSE(driver.sees(button("Close")));
 }
 
-TEST_F(NotificationCenterJourneyTests, OpenSettingsFollowUserAndLanguage)
+TEST_F(NotificationCenterJourneyTests, OpenSettingsFollowSessionAndLanguage)
 {
     launch();
     signIn("member@example.com");
@@ -67,8 +67,8 @@ TEST_F(NotificationCenterJourneyTests, OpenSettingsFollowUserAndLanguage)
     account().invalidateAuthToken();
     driver.settle();
     EXPECT_TRUE(driver.sees("Sign in to choose your notifications"));
-    signIn("plain@example.com");
-    EXPECT_TRUE(driver.waitFor(changes).isSelected());
+    signIn("member@example.com");
+    EXPECT_FALSE(driver.waitFor(changes).isSelected());
     setLanguage("de");
     driver.waitFor({QAccessible::CheckBox, "Nachrichten von Unterkünften"});
 }

@@ -391,7 +391,7 @@ TEST_F(PropertyPageTests, RoomListAboveReviewsLoadsOffersForUserAndDay)
     const double memberPrice = minPriceAmount(*shown());
     ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelReviewsRoute{shown()}));
     driver.settle();
-    account().logout();
+    account().invalidateAuthToken();
     driver.settle();
     driver.tap(button("Reserve now"));
     driver.waitUntil([&] { return !shown()->rooms().empty() && minPriceAmount(*shown()) > memberPrice; });

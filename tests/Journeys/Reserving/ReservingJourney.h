@@ -170,19 +170,6 @@ protected:
         driver.tap(button("Reserve now"));
     }
 
-    // Those that this test has made, with their number as "bn". Without an address, those that belong to no account.
-    static QVariantList reservationsOnServer(const QString &email = {})
-    {
-        QVariantList reservations;
-        for (const auto &[number, values] : control("listReservations", {{"email", email}}).toStdMap()) {
-            QVariantMap reservation = values.toMap();
-            reservation["bn"] = number;
-            if (reservation.contains("card_last_digits"))
-                reservations << reservation;
-        }
-        return reservations;
-    }
-
     QVariantMap waitForOnlyReservation(const QString &email = {})
     {
         driver.waitFor(heading("Reservation confirmation"));

@@ -105,7 +105,7 @@ TEST_F(TabletRecentsTests, OpensPropertyOfReservation)
     screenshot("property of reservation");
 }
 
-TEST_F(TabletRecentsTests, EmptiesListWhenUserSignsOutWhileEditing)
+TEST_F(TabletRecentsTests, EmptiesListWhenSessionExpiresWhileEditing)
 {
     launch();
     signIn("plain@example.com");
@@ -115,7 +115,7 @@ TEST_F(TabletRecentsTests, EmptiesListWhenUserSignsOutWhileEditing)
     EXPECT_TRUE(driver.sees("Check-in "));
     driver.tap(button(translatedStringForTag("edit_list")));
     driver.settle();
-    account().logout();
+    account().invalidateAuthToken();
     driver.settle();
     EXPECT_FALSE(driver.sees("Check-in "));
 }

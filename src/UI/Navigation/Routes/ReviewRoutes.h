@@ -11,7 +11,7 @@ struct RZRUserReview;
 // The web form for a review, presented with a cancel button. It closes when it is submitted or cancelled.
 struct ReviewFormRoute
 {
-    QString resvanaID, invitationID;
+    QString invitationID;
     QUrl url = {}; // if the reservation has one; else it follows from the invitation
     std::function<void(bool submitted)> completion = {};
 };

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/Weak.h"
 #include "UI/Navigation/Router.h"
+#include "UI/Navigation/SharedScreen.h"
 
 class Hotel;
 class RZReservationFlowTrackingContext;
@@ -50,10 +51,9 @@ struct RoomInfoRoute
 };
 
 // A base of the screens from which the form opens, by which it tracks where the user goes back to.
-class RoomChoosingScreen
+class RoomChoosingScreen : public SharedScreen
 {
 public:
-    virtual ~RoomChoosingScreen() = default;
     // Otherwise it shows one offer.
     virtual bool isRoomList() const = 0;
 };

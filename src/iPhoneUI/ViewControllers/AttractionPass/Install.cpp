@@ -9,8 +9,7 @@
 void installAttractionPassScreens(FeatureRegistry &app)
 {
     app.route<AttractionPassRoute>(pushing([](const AttractionPassRoute &route) {
-        return std::make_shared<RZAttractionPassViewController>(route.resvana->resvana_id,
-                                                                attractionPassInfo(*route.resvana));
+        return std::make_shared<RZAttractionPassViewController>(attractionPassInfo(*route.resvana));
     }));
     app.route<ActivateAttractionPassRoute>(pushing([](const ActivateAttractionPassRoute &route) {
         return std::make_shared<RZAttractionPassActivateIntroViewController>(route.resvana);

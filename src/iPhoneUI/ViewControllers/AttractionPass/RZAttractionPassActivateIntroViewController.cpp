@@ -15,7 +15,7 @@
 
 RZAttractionPassActivateIntroViewController::RZAttractionPassActivateIntroViewController(
     std::shared_ptr<RZCompletedResvana> resvana)
-    : StayScreen(resvana->resvana_id), resvana_(std::move(resvana))
+    : resvana_(std::move(resvana))
 {
 }
 

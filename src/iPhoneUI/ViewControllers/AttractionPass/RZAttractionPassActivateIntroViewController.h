@@ -1,13 +1,12 @@
 #pragma once
 
-#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/AttractionPassScreen.h"
 
 class RZCompletedResvana;
 class UILabel;
 
 // Explains the pass of a reservation's city and leads to its purchase.
-class RZAttractionPassActivateIntroViewController : public AttractionPassScreen, public StayScreen
+class RZAttractionPassActivateIntroViewController : public AttractionPassScreen
 {
 public:
     explicit RZAttractionPassActivateIntroViewController(std::shared_ptr<RZCompletedResvana> resvana);

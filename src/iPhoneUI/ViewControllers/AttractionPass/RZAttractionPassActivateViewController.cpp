@@ -139,7 +139,7 @@ void RZAttractionPassActivateViewController::activatePassWithCreditCard(const st
 
 void RZAttractionPassActivateViewController::showPass(const std::shared_ptr<const RZJSONAttractionPassInfo> &pass)
 {
-    closePurchase(std::make_shared<RZAttractionPassViewController>(resvana_->resvana_id, pass));
+    closePurchase(std::make_shared<RZAttractionPassViewController>(pass));
 }
 
 // For a stay that was cancelled elsewhere.

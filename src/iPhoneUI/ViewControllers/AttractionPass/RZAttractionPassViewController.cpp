@@ -97,9 +97,8 @@ private:
     const RZJSONList<RZJSONAttractionPassCode> codes_;
 };
 
-RZAttractionPassViewController::RZAttractionPassViewController(const QString &resvanaID,
-                                                               std::shared_ptr<const RZJSONAttractionPassInfo> pass)
-    : StayScreen(resvanaID), pass_(std::move(pass))
+RZAttractionPassViewController::RZAttractionPassViewController(std::shared_ptr<const RZJSONAttractionPassInfo> pass)
+    : pass_(std::move(pass))
 {
 }
 

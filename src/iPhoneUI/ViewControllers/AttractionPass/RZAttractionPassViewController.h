@@ -1,17 +1,16 @@
 #pragma once
 
 #include "Core/DataModel/Responses/Attractions/RZJSONAttractionPassInfo.h"
-#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/AttractionPassScreen.h"
 
 class UIPageControl;
 class UIPageViewController;
 
 // Shows the codes of a pass, each on a page of its own, to be scanned at the attractions.
-class RZAttractionPassViewController : public AttractionPassScreen, public StayScreen
+class RZAttractionPassViewController : public AttractionPassScreen
 {
 public:
-    RZAttractionPassViewController(const QString &resvanaID, std::shared_ptr<const RZJSONAttractionPassInfo> pass);
+    explicit RZAttractionPassViewController(std::shared_ptr<const RZJSONAttractionPassInfo> pass);
     void viewDidLoad() override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
 

@@ -3,10 +3,9 @@
 #include "Core/Trips/ResvanaImport.h"
 #include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "Platform/TextInput/UITextField.h"
-#include "UI/Navigation/UserScreen.h"
 
 // What the two import screens share: a row for the number, a row for the PIN, an explanation and a button.
-class ImportFormController : public UITableViewController, public UserScreen
+class ImportFormController : public UITableViewController
 {
 public:
     ImportFormController();

@@ -25,7 +25,7 @@ static void track(const QString &action, const QString &label = {})
 
 RZRInStayReviewViewController::RZRInStayReviewViewController(const QString &resvanaID,
                                                              std::shared_ptr<RZCompletedResvana> resvana)
-    : StayScreen(resvanaID), completedResvana_(std::move(resvana))
+    : resvanaID_(resvanaID), completedResvana_(std::move(resvana))
 {
     showTranslation(*this, "in_stay_ratings_rate_header");
     setEdgesForExtendedLayout({});
@@ -54,7 +54,7 @@ void RZRInStayReviewViewController::connectPages()
         if (page == Completion)
             completionView_->animateCompletionViewOnce();
     };
-    ratingView_->setSelectedResponse(RZReviewOnTheGoManager::sharedInstance().reviewForResvana(resvanaIdentifier()));
+    ratingView_->setSelectedResponse(RZReviewOnTheGoManager::sharedInstance().reviewForResvana(resvanaID_));
     ratingView_->shouldSelectResponse = [this](const QString &response) { return shouldSelectResponse(response); };
     ratingView_->didSelectResponse = [this] { scrollLater(Photos); };
     photosView_->addPhotosButton()->onTap([this] { presentPhotoReviewComposeViewController(); });
@@ -87,11 +87,11 @@ void RZRInStayReviewViewController::scrollLater(Page page)
 bool RZRInStayReviewViewController::shouldSelectResponse(const QString &response) const
 {
     RZReviewOnTheGoManager &queue = RZReviewOnTheGoManager::sharedInstance();
-    const QString rated = queue.reviewForResvana(resvanaIdentifier());
+    const QString rated = queue.reviewForResvana(resvanaID_);
     track("Checkin Rated", rated.isEmpty() ? "Set" : "Update");
     if (response == rated)
         return false;
-    queue.queueReview("checkin_rating", response, resvanaIdentifier());
+    queue.queueReview("checkin_rating", response, resvanaID_);
     return true;
 }
 
@@ -100,12 +100,12 @@ bool RZRInStayReviewViewController::shouldSelectResponse(const QString &response
 std::shared_ptr<RZCompletedResvana> RZRInStayReviewViewController::resvana() const
 {
     return completedResvana_ ? completedResvana_
-                             : AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvanaIdentifier());
+                             : AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvanaID_);
 }
 
 void RZRInStayReviewViewController::configurePhotosView()
 {
-    const RZPhotoReview review = RZPhotoReviewsManager::loadReviewForResvana(resvanaIdentifier());
+    const RZPhotoReview review = RZPhotoReviewsManager::loadReviewForResvana(resvanaID_);
     const auto &thumbnails = photosView_->thumbnailViews();
     for (size_t type = 0; type < thumbnails.size(); ++type) {
         thumbnails[type]->setImage({});
@@ -125,7 +125,10 @@ void RZRInStayReviewViewController::configurePhotosView()
 void RZRInStayReviewViewController::presentPhotoReviewComposeViewController()
 {
     track("Add Photos Button Tapped");
-    open(*this, PhotoReviewComposeRoute{resvana(), guarded(this, [this](bool isFinished) {
+    const auto stay = resvana();
+    if (!stay) // the session has expired
+        return configurePhotosView();
+    open(*this, PhotoReviewComposeRoute{stay, guarded(this, [this](bool isFinished) {
                                             configurePhotosView();
                                             if (isFinished)
                                                 scrollLater(Completion);

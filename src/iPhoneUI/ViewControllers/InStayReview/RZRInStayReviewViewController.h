@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Platform/Views/UIViewController.h"
-#include "UI/Navigation/StayScreen.h"
 
 class RZCompletedResvana;
 class RZRInStayCompletionView;
@@ -10,7 +9,7 @@ class RZRInStayRatingView;
 class RZRInStayReviewView;
 
 // Lets guests rate their check-in and add photos while they stay. It doesn't close itself.
-class RZRInStayReviewViewController : public UIViewController, public StayScreen
+class RZRInStayReviewViewController : public UIViewController
 {
 public:
     // Without the reservation, the stored one is used.
@@ -36,6 +35,7 @@ private:
     void configurePhotosView();
     void presentPhotoReviewComposeViewController();
 
+    const QString resvanaID_;
     const std::shared_ptr<RZCompletedResvana> completedResvana_;
     std::shared_ptr<RZRInStayRatingView> ratingView_;
     std::shared_ptr<RZRInStayPhotosView> photosView_;

@@ -3,6 +3,7 @@
 #include "Core/Support/LoadingToken.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
+#include "UI/Navigation/SharedScreen.h"
 #include "iPhoneUI/ViewControllers/InstantReservation/RZBookInstantlyCollectionViewDataSource.h"
 
 class BookInstantlyView;
@@ -10,7 +11,9 @@ class ResvanaFailure;
 class SubmissionFlow;
 
 // Reserves the selected room with one tap, with the profile's details and a stored card.
-class RZBookInstantlyViewController : public UIViewController, public RZBookInstantlyCollectionViewDataSourceDelegate
+class RZBookInstantlyViewController : public UIViewController,
+                                      public RZBookInstantlyCollectionViewDataSourceDelegate,
+                                      public SharedScreen
 {
 public:
     explicit RZBookInstantlyViewController(const InstantReservationRoute &route);

@@ -80,7 +80,7 @@ static bool offersCallToProperty(const ReservationChangeInfo &info)
 }
 
 RZManageResvanaViewController::RZManageResvanaViewController(std::shared_ptr<RZCompletedResvana> resvana)
-    : ReservationChangeScreen({}, "Manage resvana entry"), StayScreen(resvana->resvana_id),
+    : ReservationChangeScreen({}, "Manage resvana entry"),
       manager_(std::make_shared<RZRemoteResvanaManager>(std::move(resvana))),
       headerView_(std::make_shared<RZManageResvanaHeaderView>()),
       changeDatesButton_(headerButton(IconGlyph::editCalendar, resvanaBrightBlueColor())),

@@ -3,14 +3,13 @@
 #include "Core/Managing/RZRemoteResvanaManager.h"
 #include "Core/Managing/RoomActions.h"
 #include "Core/Managing/RoomRequests/RZSpecialRequestsInfo.h"
-#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/Manage/Base/ReservationChangeScreen.h"
 
 class RZManageResvanaHeaderView;
 
 // Offers every change and request for a reservation and its rooms. Asks the server what is possible each time it
 // appears.
-class RZManageResvanaViewController : public ReservationChangeScreen, public StayScreen
+class RZManageResvanaViewController : public ReservationChangeScreen
 {
 public:
     explicit RZManageResvanaViewController(std::shared_ptr<RZCompletedResvana> resvana);

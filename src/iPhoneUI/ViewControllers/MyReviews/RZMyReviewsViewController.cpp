@@ -83,7 +83,7 @@ void RZMyReviewsViewController::openReview(UIViewController &from, const RZRUser
         open(from, ReviewComposeRoute{review.resvanaID, review.invitationID, reload});
         return;
     }
-    open(from, ReviewFormRoute{review.resvanaID, review.invitationID, review.reviewURL, [reload](bool submitted) {
+    open(from, ReviewFormRoute{review.invitationID, review.reviewURL, [reload](bool submitted) {
                                    if (submitted)
                                        reload();
                                }});

@@ -3,6 +3,7 @@
 #include "Core/PropertyPage/HotelPageData.h"
 #include "Core/Surroundings/NearbyPlacesLoader.h"
 #include "Platform/Foundation/Subscriptions.h"
+#include "UI/Navigation/SharedScreen.h"
 #include "iPhoneUI/ViewControllers/Property/HotelPageActions.h"
 #include "iPhoneUI/ViewControllers/Property/HotelPageRows.h"
 #include "iPhoneUI/ViewControllers/Property/ReturnAfterSignIn.h"
@@ -14,7 +15,7 @@ class RZScreenshotSharingHelper;
 struct HotelRoute;
 
 // The phone's property page. It shows what the search knew at once, and the details as they arrive.
-class HotelViewController : public UIViewController, public HotelPageDataDelegate
+class HotelViewController : public UIViewController, public HotelPageDataDelegate, public SharedScreen
 {
 public:
     explicit HotelViewController(std::shared_ptr<Resvana> stay);

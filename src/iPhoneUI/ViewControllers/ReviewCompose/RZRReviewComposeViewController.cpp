@@ -87,7 +87,7 @@ static void showChoice(RZRReviewComposeDetailsCellView &row, const Options<Value
 
 RZRReviewComposeViewController::RZRReviewComposeViewController(const QString &resvanaID,
                                                                const QString &reviewInvitationID)
-    : StayScreen(resvanaID), draft_{.resvanaID = resvanaID, .reviewInvitationID = reviewInvitationID},
+    : draft_{.resvanaID = resvanaID, .reviewInvitationID = reviewInvitationID},
       displayName_(signedInProfile().nickNameForReviews), realName_(signedInProfile().firstName)
 {
     if (choosesName())

@@ -3,7 +3,6 @@
 #include "Core/DataModel/Reviews/RZRUserReviewDraft.h"
 #include "Core/Reviews/UserReviews/RZRUserReviewManager.h"
 #include "Platform/Foundation/Subscriptions.h"
-#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/ReviewCompose/RZRReviewComposeView.h"
 
 class RZLoadingSheet;
@@ -11,7 +10,7 @@ class RZRPhotoThumbnailController;
 
 // Writes and submits the review of a past stay. The photos are kept with the reservation. Everything else is kept until
 // the user submits or discards it, also when a link or a long break closes the screen.
-class RZRReviewComposeViewController : public UIViewController, public StayScreen
+class RZRReviewComposeViewController : public UIViewController
 {
 public:
     RZRReviewComposeViewController(const QString &resvanaID, const QString &reviewInvitationID);

@@ -25,8 +25,7 @@
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/List/ReviewActionTexts.h"
 
 RZReviewLaunchpadViewController::RZReviewLaunchpadViewController(const ReviewLaunchpadRoute &route)
-    : StayScreen(route.resvana->resvana_id), resvana_(route.resvana),
-      isV2Enabled_(trackVariant("ugc_review_launchpad_v2") == 1),
+    : resvana_(route.resvana), isV2Enabled_(trackVariant("ugc_review_launchpad_v2") == 1),
       launchpadView_(std::make_shared<RZReviewLaunchpadView>(isV2Enabled_ ? resvana_->hotelName : QString())),
       list_(std::make_shared<RZReviewActionListController>(launchpadView_->tableView(), makeActions(route)))
 {
@@ -164,8 +163,7 @@ void RZReviewLaunchpadViewController::openReviewForm()
     };
     const bool hasURL = trackVariant("revc_review_url_iphone") == 1;
     open(*this,
-         ReviewFormRoute{.resvanaID = resvana_->resvana_id,
-                         .invitationID = resvana_->reviewInvitationID,
+         ReviewFormRoute{.invitationID = resvana_->reviewInvitationID,
                          .url = hasURL ? resvana_->reviewURL : QUrl(),
                          .completion = guarded(this, completion)});
 }

@@ -1,13 +1,12 @@
 #pragma once
 
 #include "UI/Navigation/Routes/ReviewRoutes.h"
-#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/CitySecrets/RZRCitySecretController.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/List/RZReviewActionListController.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/RZReviewLaunchpadView.h"
 
 // Everything that a guest can say about one stay: rate the check-in, add photos and write a review.
-class RZReviewLaunchpadViewController : public UIViewController, public StayScreen
+class RZReviewLaunchpadViewController : public UIViewController
 {
 public:
     explicit RZReviewLaunchpadViewController(const ReviewLaunchpadRoute &route);

@@ -20,7 +20,7 @@ static bool openHotelReviews(UIViewController &from, const HotelReviewsRoute &ro
 static std::shared_ptr<UIViewController> makeReviewForm(const ReviewFormRoute &route)
 {
     const auto form = std::make_shared<RZRReviewWebViewController>(
-        route.resvanaID, route.url.isEmpty() ? RZReviewURLFormatter::formURL(route.invitationID) : route.url);
+        route.url.isEmpty() ? RZReviewURLFormatter::formURL(route.invitationID) : route.url);
     form->setShowsCancelButtonItem(true);
     form->didComplete = [form = form.get(), completion = route.completion](bool submitted) {
         form->dismissViewController(true, [=] {

@@ -15,8 +15,7 @@ static UnsentTexts<QUrl, WebForms::Input> &unsentReviews()
     return singleton([] { return UnsentTexts<QUrl, WebForms::Input>(); });
 }
 
-RZRReviewWebViewController::RZRReviewWebViewController(const QString &resvanaID, const QUrl &url)
-    : WebViewController(url), StayScreen(resvanaID)
+RZRReviewWebViewController::RZRReviewWebViewController(const QUrl &url) : WebViewController(url)
 {
     setOverridesLeftBarButtonItem(false);
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Core/Support/Identity/AccountSession.h"
-#include "UI/Navigation/StayScreen.h"
 #include "UI/Presentation/Web/WebViewController.h"
 
 // Posted for the screen.
@@ -10,10 +9,10 @@ inline const QString RZRReviewWebViewControllerDidSubmitReviewNotification =
 
 // The web form in which a guest reviews a stay. It doesn't close itself. What was entered without being sent is there
 // again when the form is opened the next time.
-class RZRReviewWebViewController : public WebViewController, public StayScreen
+class RZRReviewWebViewController : public WebViewController
 {
 public:
-    RZRReviewWebViewController(const QString &resvanaID, const QUrl &url);
+    explicit RZRReviewWebViewController(const QUrl &url);
 
     void setShowsCancelButtonItem(bool shows);
 

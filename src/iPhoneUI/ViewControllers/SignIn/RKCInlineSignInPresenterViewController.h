@@ -3,11 +3,12 @@
 #include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Router.h"
+#include "UI/Navigation/SharedScreen.h"
 
 class SideMenuItem;
 
 // Contains a top-level screen that needs an account, and shows the sign-in screens in its place while there is none.
-class RKCInlineSignInPresenterViewController : public UIViewController
+class RKCInlineSignInPresenterViewController : public UIViewController, public SharedScreen
 {
 public:
     // The handler creates the real screen, once for each account. Without one, the container is popped after sign-in.

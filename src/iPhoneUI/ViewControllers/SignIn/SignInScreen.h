@@ -2,6 +2,7 @@
 
 #include "Platform/Text/UIFont.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/SharedScreen.h"
 
 class PaddedTextField;
 class RZLoadingSheet;
@@ -11,7 +12,7 @@ class UIStackView;
 
 // What the sign-in screens share: the logo, a scrolling column that avoids the keyboard, and one of two looks. The
 // inspiring look is white on a picture under a transparent bar; the plain look is dark on grey.
-class SignInScreen : public UIViewController
+class SignInScreen : public UIViewController, public SharedScreen
 {
 public:
     bool inspiring() const { return inspiring_; }

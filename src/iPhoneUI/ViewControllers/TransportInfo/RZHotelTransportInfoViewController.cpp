@@ -32,7 +32,7 @@ static QString titleOfGroup(RZHotelTransportOptions::GroupKind kind)
 }
 
 RZHotelTransportInfoViewController::RZHotelTransportInfoViewController(const RZCompletedResvana &resvana)
-    : UITableViewController(UITableViewStyle::Grouped), StayScreen(resvana.resvana_id), hotel_(resvana.hotel),
+    : UITableViewController(UITableViewStyle::Grouped), hotel_(resvana.hotel),
       groups_(orEmpty(hotel_->transportOptions).availableTransportOptions()),
       uberManager_(ResvanaI18N::instance()->currentLanguageCode().code())
 {

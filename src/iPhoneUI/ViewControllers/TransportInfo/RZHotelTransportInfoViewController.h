@@ -3,13 +3,12 @@
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Rides/RZUberManager.h"
 #include "Platform/Scrolling/Tables/UITableViewController.h"
-#include "UI/Navigation/StayScreen.h"
 
 class RZCardContainerViewController;
 class RZCompletedResvana;
 
 // The ways to a reserved property, one section for each departure point of the chosen group.
-class RZHotelTransportInfoViewController : public UITableViewController, public StayScreen
+class RZHotelTransportInfoViewController : public UITableViewController
 {
 public:
     explicit RZHotelTransportInfoViewController(const RZCompletedResvana &resvana);

@@ -12,7 +12,7 @@
 
 SingleResvanaViewController::SingleResvanaViewController(const std::shared_ptr<RZCompletedResvana> &resvana,
                                                          ResvanaPageContext context)
-    : StayScreen(resvana->resvana_id), resvana_(resvana), scrollView_(std::make_shared<UIScrollView>()),
+    : resvana_(resvana), scrollView_(std::make_shared<UIScrollView>()),
       resvanaViewController_(std::make_shared<ResvanasListResvanaViewController>(context))
 {
     storeObserver_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,

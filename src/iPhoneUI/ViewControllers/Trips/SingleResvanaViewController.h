@@ -2,14 +2,13 @@
 
 #include "Core/Trips/ResvanaActionOrder.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Navigation/StayScreen.h"
 
 class RZCompletedResvana;
 class ResvanasListResvanaViewController;
 class UIScrollView;
 
 // One reservation's page with all its actions. It follows the store.
-class SingleResvanaViewController : public UIViewController, public StayScreen
+class SingleResvanaViewController : public UIViewController
 {
 public:
     explicit SingleResvanaViewController(const std::shared_ptr<RZCompletedResvana> &resvana,

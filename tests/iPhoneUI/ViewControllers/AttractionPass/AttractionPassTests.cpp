@@ -51,7 +51,7 @@ protected:
 
 TEST_F(AttractionPassTests, ShowsScannableCodeOnEachPage)
 {
-    show(std::make_shared<RZAttractionPassViewController>("7", pass({"12345-1-abc", "12345-2-é漢"})));
+    show(std::make_shared<RZAttractionPassViewController>(pass({"12345-1-abc", "12345-2-é漢"})));
     EXPECT_EQ(readQRCode(Driver::saveScreenshot("attraction pass")), "12345-1-abc");
     EXPECT_TRUE(driver.sees("Guest 1"));
     driver.drag({300, 300}, {40, 300});

@@ -193,7 +193,7 @@ TEST_F(ReviewScreensTests, WebFormKeepsUnsentInputUntilSessionEnds)
     const StoredRecord stay = Reservations(servers().world())
                                   .add(0, *servers().world().property(hotel->hotel_id), {{"checkin", "2020-03-01"}});
     const auto openForm = [&] {
-        open(root(), ReviewFormRoute{.resvanaID = stay.key, .invitationID = "review-" + stay.key});
+        open(root(), ReviewFormRoute{.invitationID = "review-" + stay.key});
         driver.waitFor(button("Send review"));
         driver.settle();
     };

@@ -53,8 +53,7 @@ void RZResvanaActionWriteReview::openReviewForm() const
         if (submitted)
             AggregateResvanaCloud::instance()->refreshResvana(*resvana);
     };
-    openRoute(ReviewFormRoute{
-        .resvanaID = resvana()->resvana_id, .invitationID = resvana()->reviewInvitationID, .completion = refresh});
+    openRoute(ReviewFormRoute{.invitationID = resvana()->reviewInvitationID, .completion = refresh});
 }
 
 void RZResvanaActionWriteReview::openWebPage()

@@ -26,7 +26,7 @@ static std::shared_ptr<UILabel> recommendationTag(const QString &text)
 
 RZAttractionsNotificationViewController::RZAttractionsNotificationViewController(
     const AttractionRecommendationsRoute &notification)
-    : StayScreen(notification.resvana->resvana_id), notification_(notification),
+    : notification_(notification),
       recommendations_(RZNotificationRecommendation::fromLandmarks(notification.landmarks)),
       guideProvider_(orEmpty(notification.resvana->hotel).city_id, this)
 {

@@ -3,15 +3,13 @@
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
-#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/Destination/Attractions/RZAttractionTravelGuideProvider.h"
 #include "iPhoneUI/ViewControllers/Destination/Attractions/RZNotificationRecommendation.h"
 
 // The attractions that a notification recommends for a stay, and the way to the others in the city's guide.
 class RZAttractionsNotificationViewController : public UIViewController,
                                                 public UITableViewDataSource,
-                                                public UITableViewDelegate,
-                                                public StayScreen
+                                                public UITableViewDelegate
 {
 public:
     explicit RZAttractionsNotificationViewController(const AttractionRecommendationsRoute &notification);

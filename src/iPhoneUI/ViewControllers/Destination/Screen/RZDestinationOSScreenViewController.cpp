@@ -27,9 +27,8 @@
 static constexpr std::string_view galleriesExperiment = "destos_ugc_destination_gallery_iphone";
 
 RZDestinationOSScreenViewController::RZDestinationOSScreenViewController(std::shared_ptr<RZCompletedResvana> resvana)
-    : StayScreen(resvana->resvana_id), resvana_(std::move(resvana)),
-      galleriesVariant_(trackVariant(galleriesExperiment)), tableView_(std::make_shared<UITableView>()),
-      visit_(resvana_), wasOpenedCancelled_(resvana_->cancelled)
+    : resvana_(std::move(resvana)), galleriesVariant_(trackVariant(galleriesExperiment)),
+      tableView_(std::make_shared<UITableView>()), visit_(resvana_), wasOpenedCancelled_(resvana_->cancelled)
 {
     setAutomaticallyAdjustsScrollViewInsets(false);
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));

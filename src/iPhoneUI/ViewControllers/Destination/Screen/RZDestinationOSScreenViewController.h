@@ -4,7 +4,6 @@
 #include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/DestinationVisit.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/RZDestinationOSScreenDataSource.h"
 
@@ -13,7 +12,7 @@ class DestinationHeaderView;
 class ShadedPhotoView;
 
 // Everything for one stay: photos of the city and the property around a column of widgets.
-class RZDestinationOSScreenViewController : public UIViewController, public UITableViewDelegate, public StayScreen
+class RZDestinationOSScreenViewController : public UIViewController, public UITableViewDelegate
 {
 public:
     explicit RZDestinationOSScreenViewController(std::shared_ptr<RZCompletedResvana> resvana);

@@ -7,7 +7,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 
 GuideLandingPage::GuideLandingPage(const CityGuide &guide)
-    : GuideScreen(guide), cityGuide_(guide),
+    : cityGuide_(guide),
       guideChanges_(NotificationCenter::observe(kNFCityGuidesReloaded, [this](const Notification &) { updateStay(); }))
 {
 }

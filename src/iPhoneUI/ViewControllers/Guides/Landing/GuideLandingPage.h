@@ -1,11 +1,11 @@
 #pragma once
 
+#include "Core/Guides/Content/CityGuide.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Guides/GuideScreen.h"
 
 // The first screen of a stored guide. It follows changes of its stay. When the language changes, it closes with the
 // screens above it, because the guide has to be downloaded again.
-class GuideLandingPage : public UIViewController, public GuideScreen
+class GuideLandingPage : public UIViewController
 {
 public:
     explicit GuideLandingPage(const CityGuide &guide);

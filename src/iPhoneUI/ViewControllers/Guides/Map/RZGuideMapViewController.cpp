@@ -32,7 +32,7 @@
 static constexpr std::string_view removeRouteExperiment = "guides_map_remove_route";
 
 RZGuideMapViewController::RZGuideMapViewController(const CityGuide &guide)
-    : GuideScreen(guide), cityGuide_(guide), mapView_(std::make_shared<MKMapView>(UIScreen::main().bounds())),
+    : cityGuide_(guide), mapView_(std::make_shared<MKMapView>(UIScreen::main().bounds())),
       focusButton_(std::make_shared<UIButton>()), places_(guide), tiles_(guide.city.cityUFI), route_(mapView_)
 {
     showTranslation(*this, "ios_welcome_map");

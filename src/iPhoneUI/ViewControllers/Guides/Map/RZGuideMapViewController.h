@@ -2,7 +2,6 @@
 
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Guides/GuideScreen.h"
 #include "UI/Guides/Map/GuideMapTiles.h"
 #include "iPhoneUI/ViewControllers/Guides/Map/Annotations/GuideMapPlaces.h"
 #include "iPhoneUI/ViewControllers/Guides/Map/WalkingRouteLine.h"
@@ -13,7 +12,7 @@ class UIButton;
 
 // The map of a stored guide, with its places and the reserved property. It works offline if the guide's tiles are
 // stored too.
-class RZGuideMapViewController : public UIViewController, public MKMapViewDelegate, public GuideScreen
+class RZGuideMapViewController : public UIViewController, public MKMapViewDelegate
 {
 public:
     explicit RZGuideMapViewController(const CityGuide &guide);

@@ -23,7 +23,7 @@
 
 RZCityGuideDetailViewController::RZCityGuideDetailViewController(const CityGuide &guide,
                                                                  std::shared_ptr<const RZGuideLocation> location)
-    : GuideScreen(guide), cityGuide_(guide), location_(std::move(location)), tracking_(cityGuide_, location_),
+    : cityGuide_(guide), location_(std::move(location)), tracking_(cityGuide_, location_),
       tableView_(std::make_shared<UITableView>()),
       reviews_(std::make_shared<PlaceReviewSection>(*this, cityGuide_, location_))
 {

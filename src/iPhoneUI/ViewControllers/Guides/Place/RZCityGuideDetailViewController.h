@@ -2,7 +2,6 @@
 
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Guides/GuideScreen.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/PlaceRow.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/PlaceTracking.h"
 
@@ -12,8 +11,7 @@ class PlaceReviewSection;
 // The details of one place of a guide, below its photo. Everything but the tips works offline.
 class RZCityGuideDetailViewController : public UIViewController,
                                         public UITableViewDataSource,
-                                        public UITableViewDelegate,
-                                        public GuideScreen
+                                        public UITableViewDelegate
 {
 public:
     RZCityGuideDetailViewController(const CityGuide &guide, std::shared_ptr<const RZGuideLocation> location);

@@ -2,10 +2,9 @@
 
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/LoyaltyRoutes.h"
-#include "UI/Navigation/UserScreen.h"
 
 // Explains what members of the loyalty programme get and how to become one.
-class RZLumaroIntroductionViewController : public UIViewController, public UserScreen
+class RZLumaroIntroductionViewController : public UIViewController
 {
 public:
     explicit RZLumaroIntroductionViewController(const LumaroIntroductionRoute &settings);

@@ -8,8 +8,7 @@
 
 CancellationScreen::CancellationScreen(TranslationTag title, const QString &analyticsName,
                                        std::shared_ptr<RZRemoteResvanaManager> manager)
-    : ReservationChangeScreen(title, analyticsName), StayScreen(manager->resvana()->resvana_id),
-      manager_(std::move(manager))
+    : ReservationChangeScreen(title, analyticsName), manager_(std::move(manager))
 {
 }
 

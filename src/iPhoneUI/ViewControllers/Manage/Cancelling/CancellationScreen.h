@@ -1,11 +1,10 @@
 #pragma once
 
-#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/Manage/Base/ReservationChangeScreen.h"
 
 // Shows what a cancellation costs now. The fee can rise while the application is open, so it is loaded each time the
 // screen appears or the application returns, and the main button works only with the latest one.
-class CancellationScreen : public ReservationChangeScreen, public StayScreen
+class CancellationScreen : public ReservationChangeScreen
 {
 public:
     void viewWillAppear(bool animated) override;

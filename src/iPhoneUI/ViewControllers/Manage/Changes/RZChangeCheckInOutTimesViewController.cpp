@@ -16,9 +16,9 @@ RZChangeCheckInOutTimesViewController::Side::Side(const HourWindow &standard, co
 
 RZChangeCheckInOutTimesViewController::RZChangeCheckInOutTimesViewController(
     std::shared_ptr<RZRemoteResvanaManager> manager, QString roomReservationId, const ReservationChangeInfo &changeInfo)
-    : ReservationChangeScreen("pb_ios_check_in_header"_tag, timesCategory), StayScreen(manager->resvana()->resvana_id),
-      manager_(std::move(manager)), roomReservationId_(std::move(roomReservationId)),
-      checkIn_(changeInfo.checkIn, "change checkin"), checkOut_(changeInfo.checkOut, "change checkout")
+    : ReservationChangeScreen("pb_ios_check_in_header"_tag, timesCategory), manager_(std::move(manager)),
+      roomReservationId_(std::move(roomReservationId)), checkIn_(changeInfo.checkIn, "change checkin"),
+      checkOut_(changeInfo.checkOut, "change checkout")
 {
 }
 

@@ -2,14 +2,11 @@
 
 #include "Core/Managing/HourChoices.h"
 #include "Core/Managing/RZRemoteResvanaManager.h"
-#include "UI/Navigation/StayScreen.h"
 #include "UI/Presentation/Forms/RZPickerView.h"
 #include "iPhoneUI/ViewControllers/Manage/Base/ReservationChangeScreen.h"
 
 // Asks the property for another check-in or check-out hour for one room.
-class RZChangeCheckInOutTimesViewController : public ReservationChangeScreen,
-                                              public RZPickerViewDelegate,
-                                              public StayScreen
+class RZChangeCheckInOutTimesViewController : public ReservationChangeScreen, public RZPickerViewDelegate
 {
 public:
     RZChangeCheckInOutTimesViewController(std::shared_ptr<RZRemoteResvanaManager> manager, QString roomReservationId,

@@ -17,8 +17,7 @@ static constexpr const char *datesCategory = "Manage resvana change dates";
 static constexpr const char *datesEvent = "native_manage_resvana_request_change_dates";
 
 RZChangeDatesViewController::RZChangeDatesViewController(std::shared_ptr<RZRemoteResvanaManager> manager)
-    : ReservationChangeScreen("pb_ios_change_dates_button"_tag, datesCategory),
-      StayScreen(manager->resvana()->resvana_id), manager_(std::move(manager)),
+    : ReservationChangeScreen("pb_ios_change_dates_button"_tag, datesCategory), manager_(std::move(manager)),
       checkInDate_(manager_->resvana()->checkin), checkOutDate_(manager_->resvana()->checkout)
 {
 }

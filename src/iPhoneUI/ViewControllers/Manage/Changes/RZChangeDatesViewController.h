@@ -1,11 +1,10 @@
 #pragma once
 
 #include "Core/Managing/RZRemoteResvanaManager.h"
-#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/Manage/Base/ReservationChangeScreen.h"
 
 // Picks new dates for a reservation, checks them with the server, and has the change confirmed.
-class RZChangeDatesViewController : public ReservationChangeScreen, public StayScreen
+class RZChangeDatesViewController : public ReservationChangeScreen
 {
 public:
     explicit RZChangeDatesViewController(std::shared_ptr<RZRemoteResvanaManager> manager);

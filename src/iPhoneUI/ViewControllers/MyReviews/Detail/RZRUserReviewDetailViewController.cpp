@@ -18,7 +18,7 @@ RZRUserReviewDetailViewController::RZRUserReviewDetailViewController(const RZRUs
 
 RZRUserReviewDetailViewController::RZRUserReviewDetailViewController(const QString &reviewInvitationID,
                                                                      const QString &resvanaID)
-    : StayScreen(resvanaID), reviewInvitationID_(reviewInvitationID),
+    : reviewInvitationID_(reviewInvitationID), resvanaID_(resvanaID),
       photosExperimentEnabled_(trackVariant(photosExperiment) != 0)
 {
     showTranslation(*this, "user_review_title");
@@ -50,8 +50,7 @@ void RZRUserReviewDetailViewController::fetchReview()
 {
     myReviewsView_->showLoading();
     request_ = RZRUserReviewManager::fetchReviewWithInvitationID(
-        reviewInvitationID_, resvanaIdentifier(),
-        [this](const std::optional<RZRUserReview> &review, const Error &error) {
+        reviewInvitationID_, resvanaID_, [this](const std::optional<RZRUserReview> &review, const Error &error) {
             review_ = review;
             if (review)
                 return showReview();

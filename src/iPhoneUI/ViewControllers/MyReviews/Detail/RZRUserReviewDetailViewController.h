@@ -3,13 +3,12 @@
 #include "Core/Reviews/Images/RZReviewPhotoLoader.h"
 #include "Core/Reviews/UserReviews/RZRUserReviewManager.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Navigation/StayScreen.h"
 
 class RZMyReviewsView;
 class RZRUserReviewDetailView;
 
 // A review that the user wrote. Without the review itself, the screen loads it.
-class RZRUserReviewDetailViewController : public UIViewController, public StayScreen
+class RZRUserReviewDetailViewController : public UIViewController
 {
 public:
     explicit RZRUserReviewDetailViewController(const RZRUserReview &review);
@@ -28,7 +27,7 @@ private:
     void showReview();
 
     std::optional<RZRUserReview> review_;
-    const QString reviewInvitationID_;
+    const QString reviewInvitationID_, resvanaID_;
     const bool photosExperimentEnabled_;
     RZRUserReviewManager reviewManager_;
     RZReviewPhotoLoader reviewPhotoLoader_;

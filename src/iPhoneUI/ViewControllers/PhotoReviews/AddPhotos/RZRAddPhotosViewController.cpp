@@ -18,7 +18,7 @@
 static constexpr auto uploadFixExperiment = "ugc_launchpad_photo_upload_fix";
 
 RZRAddPhotosViewController::RZRAddPhotosViewController(const RZCompletedResvana &resvana)
-    : StayScreen(resvana.resvana_id), photoUploadFixEnabled_(trackVariant(uploadFixExperiment) == 1)
+    : resvanaID_(resvana.resvana_id), photoUploadFixEnabled_(trackVariant(uploadFixExperiment) == 1)
 {
     showTranslation(*this, "ios_reviews_header_upload_photos");
     navigationItem(*this).setLeftBarButtonItem(barButton("ios_cancel_cta", [this] { complete(false); }));
@@ -29,7 +29,7 @@ RZRAddPhotosViewController::~RZRAddPhotosViewController() = default;
 
 void RZRAddPhotosViewController::loadView()
 {
-    const auto review = RZRCoreDataController::sharedController().photoReviewWithResvanaID(resvanaIdentifier(), true);
+    const auto review = RZRCoreDataController::sharedController().photoReviewWithResvanaID(resvanaID_, true);
     addPhotosView_ = std::make_shared<RZRAddPhotosView>();
     addPhotosView_->setUserInteractionEnabled(!review->submitted());
     addPhotosView_->termsAndConditionsButton()->onTap([this] { openTermsAndConditions(); });

@@ -1,14 +1,13 @@
 #pragma once
 
 #include "Platform/Views/UIViewController.h"
-#include "UI/Navigation/StayScreen.h"
 
 class RZCompletedResvana;
 class RZRAddPhotosView;
 class RZRPhotoThumbnailController;
 
 // Adds photos to a stay and submits them. Once submitted, they can only be looked at.
-class RZRAddPhotosViewController : public UIViewController, public StayScreen
+class RZRAddPhotosViewController : public UIViewController
 {
 public:
     explicit RZRAddPhotosViewController(const RZCompletedResvana &resvana);
@@ -26,6 +25,7 @@ private:
     void openTermsAndConditions();
     void complete(bool isSubmitted);
 
+    const QString resvanaID_;
     const bool photoUploadFixEnabled_;
     std::shared_ptr<RZRAddPhotosView> addPhotosView_;
     std::shared_ptr<RZRPhotoThumbnailController> photoThumbnailController_;

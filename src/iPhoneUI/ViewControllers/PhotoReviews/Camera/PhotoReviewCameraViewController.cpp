@@ -14,7 +14,7 @@
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
 PhotoReviewCameraViewController::PhotoReviewCameraViewController(const QString &resvanaId, const QString &confirmTitle)
-    : StayScreen(resvanaId), photoReview_(RZPhotoReviewsManager::loadReviewForResvana(resvanaId))
+    : resvanaID_(resvanaId), photoReview_(RZPhotoReviewsManager::loadReviewForResvana(resvanaId))
 {
     showTranslation(*this, "photo_upload_title");
     UINavigationItem &bar = navigationItem(*this);
@@ -144,12 +144,12 @@ void PhotoReviewCameraViewController::savePhoto(const RZStillCameraController::P
         if (self)
             self->didSavePhoto(error ? QImage() : thumbnail, photoType);
     };
-    RZPhotoReviewsManager::savePhoto(resvanaIdentifier(), photoType, photo.image, photo.thumbnail, saved);
+    RZPhotoReviewsManager::savePhoto(resvanaID_, photoType, photo.image, photo.thumbnail, saved);
 }
 
 void PhotoReviewCameraViewController::didSavePhoto(const QImage &thumbnail, size_t photoType)
 {
-    photoReview_ = RZPhotoReviewsManager::loadReviewForResvana(resvanaIdentifier());
+    photoReview_ = RZPhotoReviewsManager::loadReviewForResvana(resvanaID_);
     setIsSaving(false, photoType);
     if (thumbnail.isNull())
         return;
@@ -163,8 +163,8 @@ void PhotoReviewCameraViewController::deletePhoto(size_t photoType)
 {
     if (typesInWork_.contains(photoType))
         return;
-    RZPhotoReviewsManager::deletePhoto(resvanaIdentifier(), photoType);
-    photoReview_ = RZPhotoReviewsManager::loadReviewForResvana(resvanaIdentifier());
+    RZPhotoReviewsManager::deletePhoto(resvanaID_, photoType);
+    photoReview_ = RZPhotoReviewsManager::loadReviewForResvana(resvanaID_);
     composeView_->thumbnailViewAtIndex(photoType).setImage({}, true);
     composeView_->setShowsDeleteView(false, photoType, true);
     selectPhotoType(photoType);

@@ -2,14 +2,11 @@
 
 #include "Core/PhotoReviews/Composer/RZPhotoReview.h"
 #include "Platform/Pictures/UIImagePickerController.h"
-#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/PhotoReviews/Camera/RZRPhotoReviewComposeView.h"
 #include "iPhoneUI/ViewControllers/PhotoReviews/Camera/RZStillCameraController.h"
 
 // Takes or picks the photos of a stay, one of each type. Each is saved at once. Subclasses add what happens to them.
-class PhotoReviewCameraViewController : public UIViewController,
-                                        public UIImagePickerControllerDelegate,
-                                        public StayScreen
+class PhotoReviewCameraViewController : public UIViewController, public UIImagePickerControllerDelegate
 {
 public:
     void loadView() override;
@@ -21,6 +18,7 @@ protected:
     // The right bar button confirms the photos. It is disabled while there are none, and while one is being saved.
     PhotoReviewCameraViewController(const QString &resvanaId, const QString &confirmTitle);
 
+    const QString &resvanaID() const { return resvanaID_; }
     virtual void confirmPhotos() = 0;
     virtual void cancel() = 0;
     virtual bool startsCameraOnAppearing() const { return true; }
@@ -46,6 +44,7 @@ private:
     void showThumbnail(size_t photoType);
     void selectNextFreePhotoType(bool animated);
 
+    const QString resvanaID_;
     RZPhotoReview photoReview_;
     const std::shared_ptr<RZStillCameraController> stillCameraController_ = std::make_shared<RZStillCameraController>();
     std::shared_ptr<RZRPhotoReviewComposeView> composeView_;

@@ -13,7 +13,7 @@ RZPRCameraViewController::RZPRCameraViewController(const QString &resvanaId)
 
 void RZPRCameraViewController::confirmPhotos()
 {
-    const auto confirmation = std::make_shared<RZPRConfirmUploadViewController>(resvanaIdentifier());
+    const auto confirmation = std::make_shared<RZPRConfirmUploadViewController>(resvanaID());
     confirmation->didCancelToTakePicture = guarded(this, [this](size_t photoType) {
         navigationController(*this)->popViewController(true);
         selectPhotoType(photoType);

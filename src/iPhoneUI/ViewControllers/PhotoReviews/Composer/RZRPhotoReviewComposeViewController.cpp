@@ -97,7 +97,7 @@ void RZRPhotoReviewComposeViewController::openPrivacyPolicy()
 void RZRPhotoReviewComposeViewController::confirmPhotos()
 {
     track("Photo Review Submitted");
-    RZPhotoReviewsManager::uploadReview(resvanaIdentifier());
+    RZPhotoReviewsManager::uploadReview(resvanaID());
     const QString &name = completedResvana_->bookerFirstName;
     const auto completionView = std::make_shared<RZRCompletionView>();
     completionView->setVisible(false);

@@ -18,7 +18,7 @@ void RZPRConfirmUploadViewController::done()
 {
     if (!canPushViewController(*this))
         return;
-    RZPhotoReviewsManager::uploadReview(resvanaIdentifier());
+    RZPhotoReviewsManager::uploadReview(resvanaID());
     RZCrashlyticsWrapper::setSelector("done", *this);
-    safePushViewController(*this, std::make_shared<RZPRDoneViewController>(resvanaIdentifier()), true);
+    safePushViewController(*this, std::make_shared<RZPRDoneViewController>(resvanaID()), true);
 }

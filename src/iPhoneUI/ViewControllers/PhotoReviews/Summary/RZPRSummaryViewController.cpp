@@ -29,7 +29,7 @@ static std::shared_ptr<UIButton> makeDisclaimer()
 }
 
 RZPRSummaryViewController::RZPRSummaryViewController(const QString &resvanaId, const Texts &texts)
-    : StayScreen(resvanaId), texts_(texts)
+    : resvanaID_(resvanaId), texts_(texts)
 {
     setEdgesForExtendedLayout({});
 }
@@ -58,7 +58,7 @@ std::shared_ptr<UIView> RZPRSummaryViewController::makeThumbnails()
     const auto thumbnails = std::make_shared<RZPRSummaryThumbnailsContainerView>();
     thumbnails->setContentHuggingPriority(1, UILayoutConstraintAxis::Vertical);
     thumbnails->didSelectThumbnail = photoTapped();
-    const RZPhotoReview review = RZPhotoReviewsManager::loadReviewForResvana(resvanaIdentifier());
+    const RZPhotoReview review = RZPhotoReviewsManager::loadReviewForResvana(resvanaID_);
     size_t count = 0;
     for (size_t photoType = 0; photoType < photoTypes.size(); ++photoType) {
         const auto photo = review.photoWithType(photoType);

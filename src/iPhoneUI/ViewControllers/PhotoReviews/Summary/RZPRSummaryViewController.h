@@ -1,13 +1,12 @@
 #pragma once
 
 #include "Platform/Views/UIViewController.h"
-#include "UI/Navigation/StayScreen.h"
 
 class RZPRSummaryThumbnailsContainerView;
 class UIButton;
 
 // Sums up the photos of a stay: a title, a text, the photos, and a button.
-class RZPRSummaryViewController : public UIViewController, public StayScreen
+class RZPRSummaryViewController : public UIViewController
 {
 public:
     void loadView() override;
@@ -20,6 +19,7 @@ protected:
     };
     RZPRSummaryViewController(const QString &resvanaId, const Texts &texts);
 
+    const QString &resvanaID() const { return resvanaID_; }
     virtual void done() = 0;
     // Null if the photos can't be tapped.
     virtual std::function<void(size_t photoType)> photoTapped() { return {}; }
@@ -29,5 +29,6 @@ private:
     std::shared_ptr<UIView> makeThumbnails();
     std::shared_ptr<UIView> makeDoneButton();
 
+    const QString resvanaID_;
     const Texts texts_;
 };

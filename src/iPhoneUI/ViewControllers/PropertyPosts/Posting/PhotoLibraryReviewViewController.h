@@ -1,14 +1,13 @@
 #pragma once
 
 #include "Platform/Views/UIViewController.h"
-#include "UI/Navigation/UserScreen.h"
 
 #include <QImage>
 
 class Hotel;
 
 // Shows a photo from the library under the property's name, before it is sent. The owner closes the screen.
-class PhotoLibraryReviewViewController : public UIViewController, public UserScreen
+class PhotoLibraryReviewViewController : public UIViewController
 {
 public:
     PhotoLibraryReviewViewController(std::shared_ptr<const Hotel> hotel, const QImage &image)

@@ -1,10 +1,11 @@
 #pragma once
 
 #include "Platform/Foundation/Subscriptions.h"
+#include "UI/Navigation/SharedScreen.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/ResvanaProcessViewController.h"
 
 // What the two steps share: their tracking, and how they report a failed check.
-class FormStepViewController : public ResvanaProcessViewController
+class FormStepViewController : public ResvanaProcessViewController, public SharedScreen
 {
 public:
     using ResvanaProcessViewController::isSubmitting;

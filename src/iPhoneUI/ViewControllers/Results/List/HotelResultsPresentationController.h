@@ -1,5 +1,6 @@
 #pragma once
 
+#include "UI/Navigation/SharedScreen.h"
 #include "UI/Presentation/Flip/RZFlipController.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Map/RZHotelsMapViewController.h"
@@ -12,6 +13,7 @@ class UIBarButtonItem;
 
 // The results screen: the search summary, the list with the map behind it, the sort picker and the filter button.
 class HotelResultsPresentationController : public RZFlipController,
+                                           public SharedScreen,
                                            public RZHotelsMapViewControllerDelegate,
                                            public HotelResultsListViewControllerDelegate,
                                            public SortPickerTableDelegate

@@ -13,7 +13,7 @@ static constexpr auto sendToHotelExperiment = "revc_send_checkin_rating_to_hotel
 static constexpr auto citySecretExperiment = "ugc_tip_during_stay";
 
 RZRCheckinRatingViewController::RZRCheckinRatingViewController(const QString &resvanaID, bool hotelHasVantro)
-    : StayScreen(resvanaID), hotelHasVantro_(hotelHasVantro)
+    : resvanaID_(resvanaID), hotelHasVantro_(hotelHasVantro)
 {
     showTranslation(*this, "ios_reviews_header_rate_check_in");
     navigationItem(*this).setLeftBarButtonItem(barButton("ios_cancel_cta", [this] { complete(false); }));
@@ -25,11 +25,11 @@ void RZRCheckinRatingViewController::loadView()
     const RZReviewOnTheGoManager &queue = RZReviewOnTheGoManager::sharedInstance();
     checkinRatingView_ =
         std::make_shared<RZRCheckinRatingView>(hotelHasVantro_ && trackVariant(sendToHotelExperiment) == 1);
-    checkinRatingView_->setSelectedResponse(queue.reviewForResvana(resvanaIdentifier()));
+    checkinRatingView_->setSelectedResponse(queue.reviewForResvana(resvanaID_));
     const bool isRated = !checkinRatingView_->selectedResponse().isEmpty();
     checkinRatingView_->setUserInteractionEnabled(!isRated);
     if (const auto &sendToHotel = checkinRatingView_->sendToHotelSwitch()) {
-        sendToHotel->setOn(queue.sendsReviewToHotelForResvana(resvanaIdentifier()));
+        sendToHotel->setOn(queue.sendsReviewToHotelForResvana(resvanaID_));
         sendToHotel->setEnabled(!isRated);
     }
     if (!isRated)
@@ -52,7 +52,7 @@ void RZRCheckinRatingViewController::submit()
         options |= RZReviewOnTheGoManager::ReturnCitySecret;
     trackStage(1, citySecretExperiment);
     RZReviewOnTheGoManager::sharedInstance().queueReview("checkin_rating", checkinRatingView_->selectedResponse(),
-                                                         resvanaIdentifier(), options);
+                                                         resvanaID_, options);
     complete(true);
 }
 

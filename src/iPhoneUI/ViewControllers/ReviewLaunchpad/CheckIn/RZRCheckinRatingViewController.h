@@ -1,12 +1,11 @@
 #pragma once
 
 #include "Platform/Views/UIViewController.h"
-#include "UI/Navigation/StayScreen.h"
 
 class RZRCheckinRatingView;
 
 // Rates the check-in during the stay. A stay that has been rated shows its rating, which can't be changed.
-class RZRCheckinRatingViewController : public UIViewController, public StayScreen
+class RZRCheckinRatingViewController : public UIViewController
 {
 public:
     // `hotelHasVantro`: the property uses our partner application, so it can receive the rating.
@@ -22,6 +21,7 @@ private:
     void submit();
     void complete(bool isComplete);
 
+    const QString resvanaID_;
     const bool hotelHasVantro_;
     std::shared_ptr<RZRCheckinRatingView> checkinRatingView_;
 };

@@ -26,7 +26,7 @@ static QString outcomeOf(std::optional<MapsApplication> opened)
 }
 
 RZDestOSMapViewController::RZDestOSMapViewController(std::shared_ptr<RZCompletedResvana> resvana)
-    : StayScreen(resvana->resvana_id), resvana_(std::move(resvana)), mapView_(std::make_shared<MKMapView>())
+    : resvana_(std::move(resvana)), mapView_(std::make_shared<MKMapView>())
 {
     showTranslation(*this, "ios_pb_myres_property_location");
     setEdgesForExtendedLayout({});

@@ -2,12 +2,11 @@
 
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Navigation/StayScreen.h"
 
 class RZCompletedResvana;
 
 // A reserved property on a map, from which a maps application shows the way there.
-class RZDestOSMapViewController : public UIViewController, public MKMapViewDelegate, public StayScreen
+class RZDestOSMapViewController : public UIViewController, public MKMapViewDelegate
 {
 public:
     explicit RZDestOSMapViewController(std::shared_ptr<RZCompletedResvana> resvana);

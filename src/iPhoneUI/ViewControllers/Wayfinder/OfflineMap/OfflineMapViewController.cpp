@@ -41,7 +41,7 @@ struct TrackingMemory
 } // namespace
 
 OfflineMapViewController::OfflineMapViewController(std::shared_ptr<RZCompletedResvana> resvana)
-    : StayScreen(resvana->resvana_id), resvana_(std::move(resvana))
+    : resvana_(std::move(resvana))
 {
 }
 

@@ -3,7 +3,6 @@
 #include "Platform/MapView/MKMapViewDelegate.h"
 #include "Platform/Maps/MapGeometry.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Navigation/StayScreen.h"
 
 class MBTilesOverlay;
 class OfflineMapInfoViewController;
@@ -12,7 +11,7 @@ class UIButton;
 class WalkingDirections;
 
 // The streets around a reserved property, with the way there. Works without a connection once the map is stored.
-class OfflineMapViewController : public UIViewController, public MKMapViewDelegate, public StayScreen
+class OfflineMapViewController : public UIViewController, public MKMapViewDelegate
 {
 public:
     explicit OfflineMapViewController(std::shared_ptr<RZCompletedResvana> resvana);

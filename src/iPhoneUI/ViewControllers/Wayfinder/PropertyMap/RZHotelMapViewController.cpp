@@ -17,7 +17,7 @@
 using Type = RZHotelLocationAnnotation::Type;
 
 RZHotelMapViewController::RZHotelMapViewController(std::shared_ptr<RZCompletedResvana> resvana)
-    : StayScreen(resvana->resvana_id), resvana_(std::move(resvana)), mapView_(std::make_shared<MKMapView>())
+    : resvana_(std::move(resvana)), mapView_(std::make_shared<MKMapView>())
 {
 }
 

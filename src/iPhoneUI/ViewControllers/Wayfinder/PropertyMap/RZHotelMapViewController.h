@@ -3,13 +3,12 @@
 #include "Platform/Foundation/RequestHandle.h"
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Navigation/StayScreen.h"
 
 class RZCompletedResvana;
 
 // A reserved property on a map, with the address that the user searched for, the stations and airports nearby, and the
 // ways on foot.
-class RZHotelMapViewController : public UIViewController, public MKMapViewDelegate, public StayScreen
+class RZHotelMapViewController : public UIViewController, public MKMapViewDelegate
 {
 public:
     explicit RZHotelMapViewController(std::shared_ptr<RZCompletedResvana> resvana);

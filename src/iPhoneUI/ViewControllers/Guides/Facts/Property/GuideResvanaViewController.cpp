@@ -82,7 +82,7 @@ std::shared_ptr<UIView> makeStationView(const RZTransportStation &station)
 } // namespace
 
 GuideResvanaViewController::GuideResvanaViewController(const CityGuide &guide)
-    : StayScreen(guide.resvana.value().resvanaID), stay_(guide.resvana.value()), photoURL_(guide.hotelPhotoURL())
+    : stay_(guide.resvana.value()), photoURL_(guide.hotelPhotoURL())
 {
 }
 

@@ -3,13 +3,12 @@
 #include "Core/Guides/Content/CityGuide.h"
 #include "Core/Guides/Transport/RZTransportStation.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Navigation/StayScreen.h"
 
 class UIStackView;
 
 // The reservation behind a guide: the property, the dates, a button that calls it and the nearest station. Works
 // offline. The guide must have a stay.
-class GuideResvanaViewController : public UIViewController, public StayScreen
+class GuideResvanaViewController : public UIViewController
 {
 public:
     explicit GuideResvanaViewController(const CityGuide &guide);

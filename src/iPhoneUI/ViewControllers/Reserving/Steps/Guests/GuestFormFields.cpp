@@ -172,7 +172,6 @@ void GuestFormFields::forgetUser()
 
 void GuestFormFields::accountDidChange()
 {
-    user_.update();
     contact_.updateDetailsValuesFromDefaults();
     for (RoomFields &room : rooms_)
         room.forgetGuestEmail();

@@ -11,6 +11,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIButton.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
+#include "UI/Navigation/SharedScreen.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/ResvanaProcess1ViewController.h"
 #include "iPhoneUI/ViewControllers/SignIn/SignOutAlert.h"
@@ -95,10 +96,12 @@ void ResvanaProcess1ViewController::reloadIfAccountChanged()
     });
 }
 
-// Step two may show the previous account's card.
+// Step two may show the previous account's card, and so may its sheets, which use it until they close.
 void ResvanaProcess1ViewController::leaveStepTwo()
 {
     const auto stepTwo = std::exchange(nextVC_, nullptr);
+    if (stepTwo)
+        closeUnsharedSheet(*stepTwo);
     UINavigationController *navigation = stepTwo ? navigationController(*stepTwo) : nullptr;
     if (navigation && navigation->topViewController().get() != this)
         navigation->popToViewController(Weak<UIViewController>(this).lock(), true);

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "Core/Stores/Wishlists/WishListService.h"
+#include "Support/Driver.h"
+
+enum class NextUser { Same, Other, None };
+
+// A sheet is open when its user's session expires. Whoever goes on finds no dead button, and another user nothing of
+// the former one.
+template <class Journey>
+class ExpiredSessionJourney : public Journey, public testing::WithParamInterface<NextUser>
+{
+protected:
+    using Journey::driver;
+
+    ExpiredSessionJourney()
+    {
+        this->launch();
+        this->signIn(user);
+    }
+
+    // Taps those of the controls that are still there, in this order.
+    void expireAndGoOn(const QString &textOfUser, const QStringList &controls)
+    {
+        this->control("revokeTokens", {{"email", user}});
+        WishListService::instance()->updateWishlists(true);
+        driver.waitFor("You have been signed out");
+        driver.settle();
+        if (GetParam() == NextUser::None) {
+            driver.tap(button("Cancel"));
+        } else {
+            driver.tap(button("Sign in"));
+            driver.settle();
+            this->signInOnScreen(GetParam() == NextUser::Same ? user : "plain@example.com");
+            driver.waitUntil([this] { return this->account().isAuthenticated(); });
+        }
+        driver.settle();
+        if (GetParam() == NextUser::Other)
+            EXPECT_FALSE(shows(textOfUser));
+        for (const QString &name : controls) {
+            if (!driver.sees(name))
+                continue;
+            driver.tap(name);
+            driver.settle();
+            if (GetParam() == NextUser::Other)
+                EXPECT_FALSE(shows(textOfUser)) << qPrintable(name);
+        }
+    }
+
+    // Also in a field.
+    bool shows(const QString &text)
+    {
+        return driver.sees(text)
+            || std::ranges::any_of(driver.findAll(field()), [&](const auto &each) { return each.value() == text; });
+    }
+
+    const QString user = "member@example.com";
+};
+
+inline const auto nextUsers = testing::Values(NextUser::Same, NextUser::Other, NextUser::None);
+inline const auto nameOfNextUser = [](const testing::TestParamInfo<NextUser> &info) {
+    return std::array{"SameUser", "OtherUser", "NoUser"}[size_t(info.param)];
+};
