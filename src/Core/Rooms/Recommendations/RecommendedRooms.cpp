@@ -13,6 +13,16 @@ Resvana::Recommendations roomRecommendationsGroupedByBlockId(const Hotel &hotel)
     return groups;
 }
 
+double priceOfRecommendedRooms(const Hotel &hotel)
+{
+    double sum = 0;
+    for (const auto &[blockId, rooms] : roomRecommendationsGroupedByBlockId(hotel)) {
+        sum += std::max(rooms.front().roomBlock->totalPriceForNumberOfRooms(int(rooms.size())), 0.0)
+            + roomRecommendationsTotalExtraBedPrice(hotel, blockId);
+    }
+    return sum;
+}
+
 static void reserveRoomBlockWithRecommendations(Resvana &stay, const std::vector<RZRoomRecommendation> &rooms)
 {
     const RZRoomBlock &offer = *rooms.front().roomBlock;

@@ -5,6 +5,9 @@
 // Leaves out the recommended rooms that the property doesn't offer.
 Resvana::Recommendations roomRecommendationsGroupedByBlockId(const Hotel &hotel);
 
+// Of the recommended rooms with their extra beds, whatever is selected.
+double priceOfRecommendedRooms(const Hotel &hotel);
+
 // Replaces the selection by the property's recommendation, and asks for its extra beds in the special request.
 // Returns false if some of the rooms couldn't be selected.
 bool bookRecommendedRooms(Resvana &stay);
