@@ -200,6 +200,16 @@ TEST_F(TabletFormTests, SwitchesChangeTheRoomAndTheTotal)
     EXPECT_LE(shown.bottom(), driver.find({QAccessible::CheckBox, "Parking"}).frame().top());
 }
 
+TEST_F(TabletFormTests, RequestsExtraBedOnlyWhileItIsSwitchedOn)
+{
+    loadStay();
+    chooseRoomWithExtraBed();
+    openForm();
+    EXPECT_EQ(driver.find(field("Special requests")).value(), "Requested by the guest: 1 extra bed");
+    driver.tap({QAccessible::CheckBox, "Extra bed"});
+    EXPECT_EQ(driver.find(field("Special requests")).value(), "");
+}
+
 TEST_F(TabletFormTests, AsksForAddressAndArrivalTimeWhereThePropertyNeedsThem)
 {
     const ExperimentVariant arrival("rhpb_ios_collect_checkin_bp1", 1);

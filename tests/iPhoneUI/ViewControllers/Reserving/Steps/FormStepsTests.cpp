@@ -153,6 +153,15 @@ TEST_F(FormStepsTests, ShowsPartnerPolicyInPlaceOfSpecialRequests)
     Driver::saveScreenshot("Form, partner policy");
 }
 
+TEST_F(FormStepsTests, RequestsExtraBedOnlyWhileItIsSwitchedOn)
+{
+    chooseRoomWithExtraBed();
+    showWholeFirstStep();
+    EXPECT_EQ(driver.find(field("Special requests")).value(), "Requested by the guest: 1 extra bed");
+    driver.tap({QAccessible::CheckBox, "Extra bed"});
+    EXPECT_EQ(driver.find(field("Special requests")).value(), "");
+}
+
 TEST_F(FormStepsTests, OpensConditionsOfRoom)
 {
     showWholeFirstStep();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Reserving/Form/FormUser.h"
+#include "Core/Rooms/Recommendations/ExtraBedsRequest.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/ClosingSections.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/RZContactInformationDetails.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/RoomFields.h"
@@ -20,6 +21,7 @@ public:
     // The first room's guest follows the booker's name until the user types another.
     void didEndEditing(const UITextField &field);
     void accountDidChange();
+    void addonsDidChange();
     void saveToResvana() const;
 
 private:
@@ -40,6 +42,7 @@ private:
     RZContactInformationDetails contact_;
     std::vector<RoomFields> rooms_;
     const std::shared_ptr<ResvanaDetail> specialRequest_;
+    ExtraBedsRequest extraBedsRequest_;
     ClosingSections closing_;
     bool guestNameSetByUser_ = false;
     FormUser user_{[this] { forgetUser(); }};

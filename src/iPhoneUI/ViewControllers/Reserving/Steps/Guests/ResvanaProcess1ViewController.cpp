@@ -53,6 +53,7 @@ void ResvanaProcess1ViewController::viewDidLoad()
 
     addonChanges_ = NotificationCenter::observe(RZResvanaActiveAddonsDidChangeNotification, resvana().get(),
                                                 [this](const Notification &) {
+                                                    fields_.addonsDidChange();
                                                     hotelCell_->update();
                                                     reloadTable();
                                                 });
