@@ -170,6 +170,17 @@ TEST_F(TabletFormTests, TypingContinuesWhilePricesArrive)
     EXPECT_TRUE(driver.find(button(hasAnyNonRefundableRooms(*stay) ? "Reserve now" : "Confirm")).isEnabled());
 }
 
+TEST_F(TabletFormTests, TellsWhenChosenRoomIsTaken)
+{
+    openFormWithRooms(2);
+    RZRoomBlock lastRoom = offer();
+    lastRoom.incrementalPrice.resize(1);
+    stay->hotel()->setRooms({std::make_shared<const RZRoomBlock>(lastRoom)});
+    driver.waitFor(translatedStringForTag("no_longer_available_message"));
+    driver.tap(button("OK"));
+    EXPECT_FALSE(driver.sees(button("OK")));
+}
+
 TEST_F(TabletFormTests, SwitchesChangeTheRoomAndTheTotal)
 {
     loadStay();

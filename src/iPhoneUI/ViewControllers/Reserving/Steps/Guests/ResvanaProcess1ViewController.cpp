@@ -119,6 +119,8 @@ void ResvanaProcess1ViewController::updateTableViewFields()
     hotelCell_->update();
     lumaroBenefitsCell_->setHotel(*resvana()->hotel(), totalLumaroDiscount(*resvana()));
     reloadTable();
+    if (isVisible())
+        leaveIfRoomsWereLost();
 }
 
 void ResvanaProcess1ViewController::openPictures()
