@@ -34,6 +34,14 @@ bool confirmSelection(const Resvana &stay, const std::function<void()> &proceed)
     return false;
 }
 
+void showLostRooms(Resvana &stay, const std::function<void()> &closed)
+{
+    if (stay.takeLostRooms())
+        showMessage(translatedStringForTag("no_longer_available_message"),
+                    translatedStringForTag("no_longer_available_heading"), translatedStringForTag("OK"), {},
+                    [closed](int) { closed(); });
+}
+
 void confirmActionBook(UIViewController &from, const std::shared_ptr<Resvana> &stay,
                        const std::shared_ptr<RZReservationFlowTrackingContext> &tracking,
                        RZReservationFlowTrackingContext::Origin origin)

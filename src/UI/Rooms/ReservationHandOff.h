@@ -13,6 +13,10 @@ class UIViewController;
 // which the user may still proceed with too few beds.
 bool confirmSelection(const Resvana &stay, const std::function<void()> &proceed);
 
+// Tells the user, once, that a chosen room has been taken by somebody else. Shows nothing if none has.
+void showLostRooms(
+    Resvana &stay, const std::function<void()> &closed = [] {});
+
 // Opens the instant reservation if the stay and the user are eligible, and the form otherwise.
 void confirmActionBook(UIViewController &from, const std::shared_ptr<Resvana> &stay,
                        const std::shared_ptr<RZReservationFlowTrackingContext> &tracking,

@@ -16,7 +16,9 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/VisibleViewController.h"
 #include "UI/Reserving/RZResvanaProcessErrorHandler.h"
+#include "UI/Rooms/ReservationHandOff.h"
 #include "iPadUI/Reserving/RZResvanaProcessDataSource.h"
 #include "iPadUI/Reserving/TabletFormTracking.h"
 #include "iPadUI/Reserving/TabletFormView.h"
@@ -111,6 +113,8 @@ void RZResvanaProcessViewController::roomsDidChange()
     if (orEmpty(stay().hotel()).hotel_id != order_.selection.hotelID)
         return close();
     order_.selection = StaySelection(stay());
+    if (currentlyVisibleViewController().get() == this) // no alert is open, which may say the same
+        showLostRooms(stay(), guarded(this, [this] { close(); }));
     dataSource_->reloadRoomsAndPrices();
 }
 
@@ -140,6 +144,7 @@ void RZResvanaProcessViewController::viewWillDisappear(bool animated)
     changes_.clear();
     nextRoomsReload_ = {};
     dataSource_->cancelPrices();
+    stay().takeLostRooms(); // an alert of the form has said so
     stay().resetDataAddedAtResvanaProcess();
     stay().creditCard = nullptr;
 }

@@ -39,14 +39,19 @@ TEST(HotelPriceSummaryTests, HidesPriceOfOtherDatesAndWaitsOnlyWhileLoading)
 
 TEST(HotelPriceSummaryTests, GroupWithoutSearchSeesPriceOfRecommendedRooms)
 {
-    Resvana::currentResvana()->setGuestInfo(RZGuestInfo(4, 2, {5}));
+    Resvana &stay = *Resvana::currentResvana();
+    stay.setGuestInfo(RZGuestInfo(4, 2, {5}));
     const auto hotel = std::make_shared<Hotel>();
     hotel->currencyCode = euro;
-    hotel->setRooms(offers(offer("twin", {100, 200}), offer("suite", {250}, 4)));
-    for (const auto &room : hotel->rooms())
-        hotel->loadedRoomRecommendations.emplace_back().roomBlock = room;
-    const auto summary = HotelPriceSummary::of(*hotel, {.hasAvailability = true});
-    EXPECT_TRUE(summary.price.contains("350")) << qPrintable(summary.price);
+    hotel->setRooms(offers(offer("twin", {100, 200})));
+    for (int room = 0; room < 2; ++room)
+        hotel->loadedRoomRecommendations.emplace_back().roomBlock = hotel->rooms().front();
+    hotel->loadedRoomRecommendations.front().extraBedsForChildrenPrice = 25;
+    const auto price = [&] { return HotelPriceSummary::of(*hotel, {.hasAvailability = true}).price; };
+    EXPECT_EQ(price(), "€225");
+    stay.setHotel(hotel);
+    stay.setBookedCount(2, *hotel->rooms().front());
+    EXPECT_EQ(price(), "€225");
 }
 
 TEST(HotelPriceSummaryTests, IsSoldOutWhenNoOffersArrive)

@@ -5,6 +5,7 @@
 #include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/PropertyPage/HotelCall.h"
+#include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Core/Support/ApplicationDouble.h"
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Payment/Cards.h"
@@ -60,6 +61,24 @@ protected:
         stay->creditCard->cardholder = "Ada Byron";
         stay->creditCard->type = CreditCardTypesCache::instance().forID(CreditCardType::Visa);
         stay->creditCard->setExpireMonth(4, Calendar::today().year() + 4);
+    }
+
+    // Chooses a recommended room whose extra bed can be switched off.
+    void chooseRoomWithExtraBed()
+    {
+        RZRoomBlock room = *stay->hotel()->rooms().front();
+        RoomAddon bed;
+        bed.ID = "23";
+        bed.label = "Extra bed";
+        bed.type = RoomAddon::extraBed;
+        bed.currency = room.currencyCode;
+        room.possibleAddons = {bed};
+        stay->hotel()->setRooms({std::make_shared<const RZRoomBlock>(room)});
+        RZRoomRecommendation recommended;
+        recommended.roomBlock = stay->hotel()->rooms().front();
+        recommended.extraBedsForChildrenCount = 1;
+        stay->hotel()->loadedRoomRecommendations = {recommended};
+        bookRecommendedRooms(*stay);
     }
 
     // What a form sends for plain@example.com, whose profile has every detail.

@@ -4,6 +4,7 @@
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Rooms/FreeCancellationDateFormatter.h"
 #include "Core/Rooms/PropertyWithOffers.h"
+#include "Core/Rooms/Recommendations/ExtraBedsRequest.h"
 #include "Core/Rooms/Recommendations/RZGroupCellRecommendationModel.h"
 #include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Core/Rooms/RoomGroups.h"
@@ -126,6 +127,34 @@ TEST_F(RoomRulesTests, RequestsAndPricesRecommendedExtraBeds)
     EXPECT_EQ(recommendedExtraBedPrices(*hotel, hotel->rooms()[0]->blockId, 3),
               "€10 per bed per night\nBaby cots are free");
     EXPECT_TRUE(mustShowExtraBedPaidSeparatelyMessageForBlock(stay, *hotel->rooms()[0]));
+}
+
+TEST_F(RoomRulesTests, RequestFollowsExtraBedUntilItIsEdited)
+{
+    RZRoomBlock family = namedOffer("family", {100});
+    RoomAddon &bed = family.possibleAddons.emplace_back();
+    bed.ID = "23";
+    bed.type = RoomAddon::extraBed;
+    const auto hotel = chooseProperty(offers(family));
+    RZRoomRecommendation &room = recommend(*hotel, hotel->rooms()[0]);
+    room.extraBedsForChildrenCount = room.extraBabyCotsCount = 1;
+    bookRecommendedRooms(stay);
+
+    ExtraBedsRequest request(stay);
+    QString text = stay.guestDetails.comments;
+    const auto switchBed = [&, bed] {
+        const bool isOn = !stay.activeAddonsForRoom(family, 0).empty();
+        isOn ? stay.deactivateAddonWithId(bed.ID, family, 0) : stay.activateAddonWithId(bed.ID, family, 0);
+        text = request.updated(stay, text);
+    };
+    EXPECT_EQ(text, "Requested by the guest: 1 extra bed and 1 baby cot");
+    switchBed();
+    EXPECT_EQ(text, "Requested by the guest: 1 baby cot");
+    switchBed();
+    EXPECT_EQ(text, "Requested by the guest: 1 extra bed and 1 baby cot");
+    text = "A quiet room";
+    switchBed();
+    EXPECT_EQ(text, "A quiet room");
 }
 
 TEST_F(RoomRulesTests, CancellationDeadlineUsesPropertysDay)

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Stores/Results/DisplayCurrency.h"
 #include "Journeys/Reserving/SignOutWhenSubmitting.h"
 #include "Journeys/Tablet/TabletReservingJourney.h"
 #include "UI/CutOffTexts.h"
@@ -8,6 +9,7 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
+#include "servers/Methods/Rooms/RoomInventory.h"
 
 class TabletReservingTests : public TabletReservingJourney
 {
@@ -347,6 +349,22 @@ TEST_F(TabletReservingTests, LeadsToTheRoomsAfterPriceWasRaised)
     driver.settle();
     screenshot("rooms after the price was raised");
     add.tap();
+    EXPECT_EQ(totalNumberOfRooms(stay()), 1);
+}
+
+TEST_F(TabletReservingTests, TellsWhenPropertyReloadsWithoutAChosenRoom)
+{
+    openProperty();
+    const RZRoomBlock room = offer(0);
+    stay().setBookedCount(2, room);
+    const QVariantList taken(std::ssize(room.incrementalPrice) - 1, QVariantMap{{"room_id", room.roomId}});
+    const QVariantMap reservation{
+        {"checkin", stay().checkin().toString(Qt::ISODate)}, {"nights", stay().numberOfNights()}, {"rooms", taken}};
+    const QVariantMap made =
+        control("addReservation", {{"hotel_id", stay().hotel()->hotel_id}, {"values", reservation}});
+    RoomInventory::recordSale(servers().world(), made["bn"].toString());
+    changeDisplayCurrency(CurrencyCode("JPY"), [](const Error &) {});
+    dismissAlert(translatedStringForTag("no_longer_available_message"));
     EXPECT_EQ(totalNumberOfRooms(stay()), 1);
 }
 

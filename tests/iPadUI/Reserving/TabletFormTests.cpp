@@ -170,6 +170,17 @@ TEST_F(TabletFormTests, TypingContinuesWhilePricesArrive)
     EXPECT_TRUE(driver.find(button(hasAnyNonRefundableRooms(*stay) ? "Reserve now" : "Confirm")).isEnabled());
 }
 
+TEST_F(TabletFormTests, TellsWhenChosenRoomIsTaken)
+{
+    openFormWithRooms(2);
+    RZRoomBlock lastRoom = offer();
+    lastRoom.incrementalPrice.resize(1);
+    stay->hotel()->setRooms({std::make_shared<const RZRoomBlock>(lastRoom)});
+    driver.waitFor(translatedStringForTag("no_longer_available_message"));
+    driver.tap(button("OK"));
+    EXPECT_FALSE(driver.sees(button("OK")));
+}
+
 TEST_F(TabletFormTests, SwitchesChangeTheRoomAndTheTotal)
 {
     loadStay();
@@ -198,6 +209,16 @@ TEST_F(TabletFormTests, SwitchesChangeTheRoomAndTheTotal)
     EXPECT_DOUBLE_EQ(totalPriceValue(*stay), total + 25);
     const QRectF shown = driver.find(totalPriceString(*stay)).frame();
     EXPECT_LE(shown.bottom(), driver.find({QAccessible::CheckBox, "Parking"}).frame().top());
+}
+
+TEST_F(TabletFormTests, RequestsExtraBedOnlyWhileItIsSwitchedOn)
+{
+    loadStay();
+    chooseRoomWithExtraBed();
+    openForm();
+    EXPECT_EQ(driver.find(field("Special requests")).value(), "Requested by the guest: 1 extra bed");
+    driver.tap({QAccessible::CheckBox, "Extra bed"});
+    EXPECT_EQ(driver.find(field("Special requests")).value(), "");
 }
 
 TEST_F(TabletFormTests, AsksForAddressAndArrivalTimeWhereThePropertyNeedsThem)

@@ -16,6 +16,16 @@ static QUrl offlineMapURL(const QVariantMap &info)
     return boolForKey(info, "is_wayfinder_available") ? webURL(QUrl(stringForKey(info, "wayfinder_map_url"))) : QUrl();
 }
 
+// The form's prices are newer than those of the room list, and the order is sent with them.
+static std::shared_ptr<RZRoomBlock> offerAsQuoted(const Resvana &stay, const RZRoomBlock &room)
+{
+    auto offer = std::make_shared<RZRoomBlock>(room);
+    const std::vector<double> quoted = orEmpty(stay.priceBreakdown()).blocks.value(room.blockId).incrementalPrices;
+    for (size_t index = 0; index < std::min(quoted.size(), offer->incrementalPrice.size()); ++index)
+        offer->incrementalPrice[index].amount = quoted[index];
+    return offer;
+}
+
 std::shared_ptr<RZCompletedResvana> RZCompletedResvana::fromBookProcessResvana(const Resvana &stay,
                                                                                const QString &number,
                                                                                const QString &pin,
@@ -42,11 +52,11 @@ std::shared_ptr<RZCompletedResvana> RZCompletedResvana::fromBookProcessResvana(c
         made->bonusProviderUserId = stay.bonusProviderUserId;
     }
 
-    const bool usesServerTotal = trackVariant(tagForDevice("pb_correct_total_price_for_rzcompletedresvana")) != 0;
-    made->storedTotalPrice = usesServerTotal ? totalPriceValue(stay) : totalPrice(stay);
+    if (trackVariant(tagForDevice("pb_correct_total_price_for_rzcompletedresvana")) != 0)
+        made->storedTotalPrice = totalPriceValue(stay); // else the sum of the rooms and extras
     for (const auto &room : stay.roomBlocks()) {
-        const auto &booked = made->booked_.emplace_back(
-            BookedBlock{std::make_shared<RZRoomBlock>(*room), stay.bookedRoomInstancesForRoom(*room)});
+        const auto &booked =
+            made->booked_.emplace_back(BookedBlock{offerAsQuoted(stay, *room), stay.bookedRoomInstancesForRoom(*room)});
         for (size_t index = 0; index < booked.rooms.size(); ++index) {
             for (const RoomAddon &addon : stay.activeAddonsForRoom(*room, index))
                 booked.block->bookedRoomAddons.push_back(

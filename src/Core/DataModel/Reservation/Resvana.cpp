@@ -116,7 +116,7 @@ void Resvana::setSearchOptions(RZSearchOptions search)
     searchOptions_ = std::make_shared<const RZSearchOptions>(std::move(search));
     didChange("searchOptions");
     // The chosen rooms have the prices of one stay.
-    if (pricedStay() != before && !bookedRoomInstancesForBlockIds_.empty())
+    if (pricedStay() != before && (hasLostRooms_ || !bookedRoomInstancesForBlockIds_.empty()))
         clearBookedCountForAllRooms();
     NotificationCenter::post(RZResvanaObjectWasChangedNotification, this);
 }
@@ -234,6 +234,7 @@ bool Resvana::cutSelectionToOffers()
         isCut = true;
     }
     std::erase_if(bookedRoomInstancesForBlockIds_, [](const auto &rooms) { return rooms.second.empty(); });
+    hasLostRooms_ |= isCut;
     return isCut;
 }
 
@@ -307,6 +308,7 @@ BookedRoomInstance Resvana::anotherRoom(const RZRoomBlock &room) const
 void Resvana::clearBookedCountForAllRooms()
 {
     defaultRoomBlockRecommendationsChanged_ = true;
+    hasLostRooms_ = false;
     bookedRoomInstancesForBlockIds_.clear();
     selectionDidChange();
 }

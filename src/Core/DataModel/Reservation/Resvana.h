@@ -72,6 +72,8 @@ public:
     void incrementBookedCountForRoom(const RZRoomBlock &room) { setBookedCount(bookedCountForRoom(room) + 1, room); }
     void decrementBookedCountForRoom(const RZRoomBlock &room) { setBookedCount(bookedCountForRoom(room) - 1, room); }
     void clearBookedCountForAllRooms();
+    // Whether chosen rooms were dropped because the property no longer offers them. True only once.
+    bool takeLostRooms() { return std::exchange(hasLostRooms_, false); }
     bool isRoomAvaliable(const RZRoomBlock &room) const; // whether one more can be selected
     int totalRoomsBookedWithRoomId(const QString &roomId) const;
     int cancelledCountForRoom(const RZRoomBlock &room) const override;
@@ -151,6 +153,7 @@ private:
     std::map<QString, std::optional<size_t>> defaultPreferredBedConfigIndexForBlockIds_;
     Recommendations defaultRoomBlockRecommendations_;
     bool defaultRoomBlockRecommendationsChanged_ = false;
+    bool hasLostRooms_ = false;
 
     std::optional<RZBookPriceBreakdown> priceBreakdown_;
     std::optional<RZDirectPaymentDetails> directPaymentDetails_;

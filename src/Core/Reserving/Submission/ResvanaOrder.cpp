@@ -18,6 +18,7 @@ KeptChange ResvanaOrder::asChange() const
                 QString::number(stay->hourOfArrival),
                 QString::number(int(stay->searchOptions()->travelPurpose())),
                 QString::number(stay->requestInvoice),
+                QString::number(stay->requestPreTripEmail),
                 stay->bonusProviderUserId,
                 card() ? card()->maskedNumberLastDigits() : QString()};
     for (const auto &block : stay->roomBlocks()) {
@@ -30,6 +31,8 @@ KeptChange ResvanaOrder::asChange() const
                     << QStringList(extras.begin(), extras.end()).join(u' ');
         }
     }
+    for (const int age : stay->pricedStay().agesOfChildren)
+        details << QString::number(age);
     rooms.sort(Qt::CaseInsensitive);
     rooms << QString::number(orEmpty(stay->hotel()).hotel_id) << stay->checkin().toString(Qt::ISODate)
           << stay->checkout().toString(Qt::ISODate);

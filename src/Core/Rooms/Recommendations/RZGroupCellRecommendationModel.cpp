@@ -17,12 +17,11 @@ RZGroupCellRecommendationModel::Guests RZGroupCellRecommendationModel::recommend
 
 RZGroupCellRecommendationModel::RZGroupCellRecommendationModel(Guests guests, const Hotel &hotel, int numberOfNights)
     : guests_(guests), currencyCode_(hotel.currencyCode), isHotelLike_(hotel.isHotelLikeAccomodation()),
-      totalNumberOfRooms_(int(hotel.roomRecommendations().size()))
+      totalNumberOfRooms_(int(hotel.roomRecommendations().size())), totalPrice_(priceOfRecommendedRooms(hotel))
 {
     for (const auto &[blockId, rooms] : roomRecommendationsGroupedByBlockId(hotel)) {
         rooms_.push_back(std::make_shared<RZGroupCellRecommendationRoomModel>(hotel, rooms.front().roomBlock,
                                                                               int(rooms.size()), numberOfNights));
-        totalPrice_ += rooms_.back()->totalPrice() + roomRecommendationsTotalExtraBedPrice(hotel, blockId);
     }
 }
 

@@ -35,6 +35,6 @@ private:
     const CurrencyCode currencyCode_;
     const bool isHotelLike_;
     const int totalNumberOfRooms_;
+    const double totalPrice_;
     Rooms rooms_;
-    double totalPrice_ = 0;
 };

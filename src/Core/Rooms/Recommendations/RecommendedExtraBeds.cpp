@@ -60,17 +60,6 @@ QString recommendedExtraBedPrices(const Hotel &hotel, const QString &blockId, in
     return joinedNonEmpty(lines, "\n");
 }
 
-QString roomRecommendationsExtraBedsSpecialRequestComment(const Hotel &hotel)
-{
-    using Kind = RecommendedExtraBeds::Kind;
-    QStringList items;
-    if (const int beds = RecommendedExtraBeds(hotel, Kind::Beds).count)
-        items << pluralizedStringForTag("ios_bp_num_extra_beds", beds);
-    if (const int cots = RecommendedExtraBeds(hotel, Kind::BabyCots).count)
-        items << pluralizedStringForTag("ios_bp_num_baby_cots", cots);
-    return items.isEmpty() ? QString() : translatedStringForTag("ios_bp_requested_by_the_guest", items.join(" and "));
-}
-
 QString roomRecommendationsExtraBedsSpecialRequestCommentForRoomBlock(const Hotel &hotel, const QString &blockId)
 {
     const int count = roomRecommendationsExtraBedsCount(hotel, blockId);

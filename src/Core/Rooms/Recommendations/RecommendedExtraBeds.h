@@ -29,6 +29,5 @@ double roomRecommendationsTotalExtraBedPrice(const Hotel &hotel, const QString &
 // What the beds and the cots for an offer cost, one line each.
 QString recommendedExtraBedPrices(const Hotel &hotel, const QString &blockId, int nights);
 
-// The special request that asks the property for them; empty without any.
-QString roomRecommendationsExtraBedsSpecialRequestComment(const Hotel &hotel);
+// "Please add 2 extra beds"; empty without any.
 QString roomRecommendationsExtraBedsSpecialRequestCommentForRoomBlock(const Hotel &hotel, const QString &blockId);

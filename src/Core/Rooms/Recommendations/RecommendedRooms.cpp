@@ -1,6 +1,7 @@
 #include "Core/Rooms/Recommendations/RecommendedRooms.h"
 
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/Recommendations/RecommendedExtraBeds.h"
 
 Resvana::Recommendations roomRecommendationsGroupedByBlockId(const Hotel &hotel)
@@ -11,6 +12,16 @@ Resvana::Recommendations roomRecommendationsGroupedByBlockId(const Hotel &hotel)
             groups[blockId].push_back(room);
     }
     return groups;
+}
+
+double priceOfRecommendedRooms(const Hotel &hotel)
+{
+    double sum = 0;
+    for (const auto &[blockId, rooms] : roomRecommendationsGroupedByBlockId(hotel)) {
+        sum += std::max(rooms.front().roomBlock->totalPriceForNumberOfRooms(int(rooms.size())), 0.0)
+            + roomRecommendationsTotalExtraBedPrice(hotel, blockId);
+    }
+    return sum;
 }
 
 static void reserveRoomBlockWithRecommendations(Resvana &stay, const std::vector<RZRoomRecommendation> &rooms)
@@ -31,8 +42,35 @@ bool bookRecommendedRooms(Resvana &stay)
     stay.setRecommendedRoomsForTracking(groups);
 
     if (roomRecommendationsExtraBedsCount(hotel) > 0)
-        stay.guestDetails.comments = roomRecommendationsExtraBedsSpecialRequestComment(hotel);
+        stay.guestDetails.comments = roomRecommendationsExtraBedsSpecialRequestComment(stay);
     return !groups.empty() && totalNumberOfRooms(stay) == int(hotel.roomRecommendations().size());
+}
+
+QString roomRecommendationsExtraBedsSpecialRequestComment(const Resvana &stay)
+{
+    const Resvana::Recommendations groups = roomRecommendationsGroupedByBlockId(orEmpty(stay.hotel()));
+    int beds = 0, cots = 0;
+    for (const auto &offer : stay.roomBlocks()) {
+        const auto group = groups.find(offer->blockId);
+        for (size_t index = 0; const BookedRoomInstance &room : stay.bookedRoomInstancesForRoom(*offer)) {
+            const bool isRecommended = group != groups.end() && index < group->second.size();
+            const RZRoomRecommendation needed = isRecommended ? group->second[index++] : RZRoomRecommendation();
+            const auto requested = [&](int addonType, int count) {
+                const RoomAddon *addon = offer->addonForType(addonType);
+                if (!addon)
+                    return count;
+                return room.activeAddonIdentifiers.contains(addon->ID) ? std::max(count, 1) : 0;
+            };
+            beds += requested(RoomAddon::extraBed, needed.extraBedsForChildrenAndAdultsTotalCount());
+            cots += requested(RoomAddon::babyCot, needed.extraBabyCotsCount);
+        }
+    }
+    QStringList items;
+    if (beds > 0)
+        items << pluralizedStringForTag("ios_bp_num_extra_beds", beds);
+    if (cots > 0)
+        items << pluralizedStringForTag("ios_bp_num_baby_cots", cots);
+    return items.isEmpty() ? QString() : translatedStringForTag("ios_bp_requested_by_the_guest", items.join(" and "));
 }
 
 bool isRecommendedRoomCombinationBooked(const Resvana &stay)

@@ -5,9 +5,15 @@
 // Leaves out the recommended rooms that the property doesn't offer.
 Resvana::Recommendations roomRecommendationsGroupedByBlockId(const Hotel &hotel);
 
+// Of the recommended rooms with their extra beds, whatever is selected.
+double priceOfRecommendedRooms(const Hotel &hotel);
+
 // Replaces the selection by the property's recommendation, and asks for its extra beds in the special request.
 // Returns false if some of the rooms couldn't be selected.
 bool bookRecommendedRooms(Resvana &stay);
+// The special request for the extra beds and cots of the selected rooms. Those that are an add-on count only while it
+// is switched on. Empty without any.
+QString roomRecommendationsExtraBedsSpecialRequestComment(const Resvana &stay);
 bool isRecommendedRoomCombinationBooked(const Resvana &stay);
 // Becomes false with the first change, even if that is undone.
 bool isRecommendedRoomCombinationUnchanged(const Resvana &stay);

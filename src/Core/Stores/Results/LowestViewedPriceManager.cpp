@@ -4,6 +4,7 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Singletons.h"
 
@@ -11,16 +12,6 @@ static bool takesWholeParty(const RZRoomBlock &room)
 {
     const RZGuestInfo &guests = Resvana::currentResvana()->searchOptions()->guestInfo();
     return !guests.isGroupSearch() && room.maxPersons >= guests.adultsCount();
-}
-
-static double priceOfRecommendedRooms(const Hotel &hotel)
-{
-    double sum = 0;
-    for (const RZRoomRecommendation &recommendation : hotel.roomRecommendations()) {
-        if (recommendation.roomBlock)
-            sum += totalPriceForRoom(*Resvana::currentResvana(), *recommendation.roomBlock);
-    }
-    return sum;
 }
 
 double lowestPriceForHotel(const Hotel &hotel)

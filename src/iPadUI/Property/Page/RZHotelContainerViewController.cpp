@@ -15,6 +15,7 @@
 #include "UI/Presentation/Alerts/RetryAlert.h"
 #include "UI/Presentation/Popovers/ProceedButtonCallToActionTextProvider.h"
 #include "UI/Presentation/Popovers/RZPopoverMessageView.h"
+#include "UI/Rooms/ReservationHandOff.h"
 #include "iPadUI/MonthCalendar/KalViewControllerPresentationHelper.h"
 #include "iPadUI/Property/Page/RZHotelToolbarViewController.h"
 
@@ -44,8 +45,11 @@ void RZHotelContainerViewController::viewDidLoad()
     hotelViewController_->didMoveToParentViewController(this);
     toolbarViewController_->didMoveToParentViewController(this);
 
-    selectionChanges_ =
-        NotificationCenter::observe(RZResvanaObjectRoomsChangedNotification, [this](const auto &) { updateViews(); });
+    selectionChanges_ = NotificationCenter::observe(RZResvanaObjectRoomsChangedNotification, [this](const auto &) {
+        updateViews();
+        if (isVisible() && !presentedViewController()) // the form tells it itself
+            showLostRooms(resvana());
+    });
     connectionChanges_ =
         NotificationCenter::observe(kConnectionStatusNotification, [this](const auto &) { retryIfFailed(); });
 }

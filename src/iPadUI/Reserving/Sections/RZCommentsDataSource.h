@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Rooms/Recommendations/ExtraBedsRequest.h"
 #include "iPadUI/Reserving/Editable/RZEditableDetailsDataSource.h"
 
 // The booker's special requests.
@@ -14,6 +15,10 @@ public:
 private:
     std::vector<ChainedField> chainedFields() const override { return {{commentsDetail_, {0, 0}}}; }
 
+    void showText(const QString &text);
+
     const Detail commentsDetail_;
     const std::shared_ptr<DoubleDetailCell> cell_ = std::make_shared<DoubleDetailCell>();
+    ExtraBedsRequest extraBedsRequest_;
+    Subscription addonChanges_;
 };

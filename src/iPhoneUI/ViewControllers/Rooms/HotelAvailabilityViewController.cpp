@@ -40,6 +40,7 @@
 #include "UI/Presentation/Popovers/ProceedButtonCallToActionTextProvider.h"
 #include "UI/Presentation/VisibleViewController.h"
 #include "UI/PropertyPage/CallToActionBar.h"
+#include "UI/Rooms/ReservationHandOff.h"
 #include "UI/Rooms/Row/RZRoomCell.h"
 #include "iPhoneUI/ViewControllers/Results/List/RZSearchResultsNavigationTitleView.h"
 #include "iPhoneUI/ViewControllers/Rooms/RZHotelAvailabilityFooterView.h"
@@ -218,6 +219,7 @@ void HotelAvailabilityViewController::viewDidAppear(bool animated)
     if (isReturning && !isModal_)
         resvana_->resetDataAddedAtResvanaProcess();
     dataSource_->fixTravelPurpose();
+    showLostRooms(*resvana_);
     updateHint(animated);
 }
 
@@ -318,6 +320,8 @@ void HotelAvailabilityViewController::selectionDidChange()
 {
     updateLabelsAndButtons();
     updateHint(true);
+    if (isVisible())
+        showLostRooms(*resvana_);
     for (const auto &cell : table_->visibleCells()) {
         if (const auto roomCell = std::dynamic_pointer_cast<RZRoomCell>(cell))
             roomCell->updateSelectionState();

@@ -94,12 +94,16 @@ TEST(CompletedResvanaTests, CopiesReservationInProgress)
     Resvana &stay = *Resvana::currentResvana();
     stay.setHotel(hotel);
     stay.setBookedCount(2, *room);
+    RZBookPriceBreakdown quoted;
+    quoted.blocks[room->blockId].incrementalPrices = {110, 205};
+    stay.updatePriceBreakdownResults(quoted, {});
 
     const auto made = RZCompletedResvana::fromBookProcessResvana(stay, "123", "0042");
     EXPECT_NE(*made, *RZCompletedResvana::fromBookProcessResvana(stay, "123", "0042"));
     stay.clearBookedCountForAllRooms();
     EXPECT_EQ(made->totalNumberOfRooms(), 2);
-    EXPECT_EQ(totalPrice(*made), 190);
+    EXPECT_EQ(totalPrice(*made), 205);
+    EXPECT_EQ(totalPriceForRoom(*made, *made->roomBlocks().front()), 205);
     EXPECT_EQ(made->checkin, stay.checkin());
 }
 

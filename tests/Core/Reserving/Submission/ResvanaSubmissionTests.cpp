@@ -287,14 +287,22 @@ TEST_F(SubmissionTests, ReturnsEarlierReservationWithoutDetailsThatChangedSince)
     const auto changeCard = [this] { stay->creditCard->number = "4012888888881881"; };
     const auto addWish = [this] { stay->guestDetails.comments = "I use a wheelchair"; };
     const auto correctAddress = [this] { stay->guestDetails.email = "ada.byron@example.com"; };
-    for (const std::function<void()> &change : {std::function<void()>(changeCard), {addWish}, {correctAddress}}) {
+    const auto addChild = [this] {
+        RZGuestInfo guests = stay->searchOptions()->guestInfo();
+        guests.addChild();
+        stay->setGuestInfo(guests);
+        fillInStay(); // as the rooms are chosen again
+    };
+    for (const std::function<void()> &change :
+         {std::function<void()>(changeCard), {addWish}, {correctAddress}, {addChild}}) {
         fillInStay();
         const QString number = reserveWithoutResponse();
         change();
         const auto outcome = submit();
         EXPECT_EQ(std::get<ResvanaSubmission::ReservedBefore>(outcome).resvana->resvana_id, number);
+        control("cancelReservation", {{"bn", number}}); // few rooms are left
     }
-    EXPECT_EQ(reservationsOnServer().size(), 3);
+    EXPECT_EQ(reservationsOnServer().size(), 4);
     EXPECT_EQ(found, QStringList());
 }
 

@@ -109,6 +109,20 @@ TEST_F(RoomListTests, ShowsPricesOfReloadedProperty)
     EXPECT_FALSE(driver.sees("Single"));
 }
 
+TEST_F(RoomListTests, TellsOnceWhenChosenRoomIsTaken)
+{
+    stay.setBookedCount(2, *hotel->rooms()[0]);
+    openList();
+    const auto reloaded = hotel->copy();
+    reloaded->setRooms(offers(namedOffer("Double", {100})));
+    stay.setHotel(reloaded);
+    EXPECT_TRUE(driver.sees("A room that you chose has just been taken"));
+    driver.tap(button("OK"));
+    EXPECT_EQ(totalNumberOfRooms(stay), 1);
+    openList();
+    EXPECT_FALSE(driver.sees("A room that you chose has just been taken"));
+}
+
 TEST_F(RoomListTests, WaitsForReloadedOffersAndClosesWithoutThem)
 {
     const auto page = std::make_shared<UIViewController>();

@@ -152,14 +152,13 @@ void ResvanaProcessViewController::resvanaDidFail(const ResvanaFailure &failure)
     case SelectionChanged: return leaveForm();
     case Combination:
     case PriceChanged:
-    case RoomFull: return returnToRoomSelection();
+    case RoomFull: resvana_->clearBookedCountForAllRooms(); return returnToRoomSelection();
     default: return;
     }
 }
 
 void ResvanaProcessViewController::returnToRoomSelection()
 {
-    resvana_->clearBookedCountForAllRooms();
     UINavigationController *navigation = navigationController(*this);
     if (!navigation)
         return;

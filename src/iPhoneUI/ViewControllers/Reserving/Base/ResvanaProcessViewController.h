@@ -82,6 +82,7 @@ protected:
     // The stay is at another property now. Leave the form then.
     bool isOutdated() const;
     void leaveForm();
+    void returnToRoomSelection();
 
     // With what the fields hold now, valid or not.
     virtual ResvanaOrder currentOrder();
@@ -131,7 +132,6 @@ private:
     void showBedConfigurations(const std::shared_ptr<ResvanaDetail> &detail);
     UIView &viewForSheets();
     std::shared_ptr<ResvanaDetail> editedDetail() const;
-    void returnToRoomSelection();
 
     const std::shared_ptr<Resvana> resvana_;
     std::shared_ptr<RZReservationFlowTrackingContext> trackingContext_;

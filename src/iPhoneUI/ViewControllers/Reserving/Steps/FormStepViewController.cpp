@@ -10,6 +10,8 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
+#include "UI/Presentation/VisibleViewController.h"
+#include "UI/Rooms/ReservationHandOff.h"
 
 static void trackFormGoal(const QString &name)
 {
@@ -42,7 +44,15 @@ void FormStepViewController::viewDidLoad()
     changes_.on({RZResvanaObjectHotelChangedNotification, RZResvanaObjectRoomsChangedNotification}, [this] {
         if (showsSelection())
             updateTexts();
+        else if (currentlyVisibleViewController().get() == this) // no alert is open, which may say the same
+            leaveIfRoomsWereLost();
     });
+}
+
+void FormStepViewController::leaveIfRoomsWereLost()
+{
+    if (!isSubmitting())
+        showLostRooms(*resvana(), guarded(this, [this] { returnToRoomSelection(); }));
 }
 
 void FormStepViewController::languageDidChange()
@@ -70,6 +80,7 @@ void FormStepViewController::viewDidAppear(bool animated)
     ResvanaProcessViewController::viewDidAppear(animated);
     if (isOutdated())
         return leaveForm();
+    leaveIfRoomsWereLost();
     // The room list is the first stage.
     trackFormGoal(QStringLiteral("bp_bs%1").arg(step_ + 1));
     EventLog::skrell(QStringLiteral("open_book_step_%1").arg(step_));

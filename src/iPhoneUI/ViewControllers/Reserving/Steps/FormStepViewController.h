@@ -24,6 +24,9 @@ protected:
     // Shows all texts again. What was typed must stay.
     virtual void updateTexts();
 
+    // Says that a chosen room is gone, and leads back to the room list.
+    void leaveIfRoomsWereLost();
+
     // At the table's width.
     double fittingHeight(UIView &view);
 

@@ -153,6 +153,49 @@ TEST_F(FormStepsTests, ShowsPartnerPolicyInPlaceOfSpecialRequests)
     Driver::saveScreenshot("Form, partner policy");
 }
 
+TEST_F(FormStepsTests, RequestsExtraBedOnlyWhileItIsSwitchedOn)
+{
+    chooseRoomWithExtraBed();
+    showWholeFirstStep();
+    EXPECT_EQ(driver.find(field("Special requests")).value(), "Requested by the guest: 1 extra bed");
+    driver.tap({QAccessible::CheckBox, "Extra bed"});
+    EXPECT_EQ(driver.find(field("Special requests")).value(), "");
+}
+
+TEST_F(FormStepsTests, ReturnsToRoomsWhenOneOfThemIsTaken)
+{
+    const auto rooms = std::make_shared<UIViewController>();
+    const auto stepOne = [this] { return std::make_shared<ResvanaProcess1ViewController>(stay); };
+    const auto stepTwo = [this] {
+        const auto step = std::make_shared<ResvanaProcess2ViewController>(stay);
+        step->updateSections();
+        return step;
+    };
+    const auto hotel = stay->hotel();
+    for (const std::function<std::shared_ptr<UIViewController>()> &makeStep :
+         {std::function<std::shared_ptr<UIViewController>()>(stepOne), {stepTwo}}) {
+        stay->setHotel(hotel);
+        stay->setBookedCount(2, *hotel->rooms().front());
+        FormPrices prices(stay);
+        ASSERT_TRUE(loadPrices(prices));
+        const auto navigation = std::make_shared<ResvanaNavigationController>(rooms);
+        driver.open(navigation);
+        navigation->pushViewController(makeStep(), false);
+        driver.settle();
+
+        RZRoomBlock lastRoom = *hotel->rooms().front();
+        lastRoom.incrementalPrice.resize(1);
+        const auto reloaded = hotel->copy();
+        reloaded->setRooms({std::make_shared<const RZRoomBlock>(lastRoom)});
+        stay->setHotel(reloaded); // as the property's page does after a change of language
+        driver.waitFor(translatedStringForTag("no_longer_available_message"));
+        driver.tap(button("OK"));
+        driver.settle();
+        EXPECT_EQ(navigation->topViewController(), rooms);
+        EXPECT_EQ(totalNumberOfRooms(*stay), 1);
+    }
+}
+
 TEST_F(FormStepsTests, OpensConditionsOfRoom)
 {
     showWholeFirstStep();

@@ -15,7 +15,8 @@ static constexpr std::string_view scheduleClarityExperiment = "rmp_properties_pa
 
 GuestFormFields::GuestFormFields(std::shared_ptr<Resvana> stay)
     : stay_(std::move(stay)), contact_(stay_),
-      specialRequest_(makeRow("ios_bp_special_request_header"_tag.text(), ResvanaDetailType::Text)), closing_(stay_)
+      specialRequest_(makeRow("ios_bp_special_request_header"_tag.text(), ResvanaDetailType::Text)),
+      extraBedsRequest_(*stay_), closing_(stay_)
 {
     if (roomRecommendationsExtraBedsCount(*stay_->hotel()) != 0)
         specialRequest_->setText(stay_->guestDetails.comments);
@@ -177,6 +178,11 @@ void GuestFormFields::accountDidChange()
         room.forgetGuestEmail();
     guestNameSetByUser_ = false;
     populateFirstRoomGuest();
+}
+
+void GuestFormFields::addonsDidChange()
+{
+    specialRequest_->setText(extraBedsRequest_.updated(*stay_, specialRequest_->text()));
 }
 
 void GuestFormFields::saveToResvana() const

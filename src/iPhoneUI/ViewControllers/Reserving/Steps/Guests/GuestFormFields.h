@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Rooms/Recommendations/ExtraBedsRequest.h"
 #include "Core/Support/Identity/UserChange.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/ClosingSections.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/RZContactInformationDetails.h"
@@ -20,6 +21,7 @@ public:
     // The first room's guest follows the booker's name until the user types another.
     void didEndEditing(const UITextField &field);
     void accountDidChange();
+    void addonsDidChange();
     void saveToResvana() const;
 
 private:
@@ -40,6 +42,7 @@ private:
     RZContactInformationDetails contact_;
     std::vector<RoomFields> rooms_;
     const std::shared_ptr<ResvanaDetail> specialRequest_;
+    ExtraBedsRequest extraBedsRequest_;
     ClosingSections closing_;
     bool guestNameSetByUser_ = false;
     UserChange userChange_{[this] { forgetUser(); }};

@@ -53,6 +53,7 @@ void ResvanaProcess1ViewController::viewDidLoad()
 
     addonChanges_ = NotificationCenter::observe(RZResvanaActiveAddonsDidChangeNotification, resvana().get(),
                                                 [this](const Notification &) {
+                                                    fields_.addonsDidChange();
                                                     hotelCell_->update();
                                                     reloadTable();
                                                 });
@@ -118,6 +119,8 @@ void ResvanaProcess1ViewController::updateTableViewFields()
     hotelCell_->update();
     lumaroBenefitsCell_->setHotel(*resvana()->hotel(), totalLumaroDiscount(*resvana()));
     reloadTable();
+    if (isVisible())
+        leaveIfRoomsWereLost();
 }
 
 void ResvanaProcess1ViewController::openPictures()
