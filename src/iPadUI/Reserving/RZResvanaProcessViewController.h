@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Core/Reserving/Form/FormUser.h"
 #include "Core/Reserving/Submission/ResvanaOrder.h"
+#include "Core/Support/Identity/LastUser.h"
 #include "Platform/Foundation/Subscriptions.h"
 #include "UI/Avatars/RZUserProfileAvatar.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -65,7 +65,7 @@ private:
     std::shared_ptr<UIButton> myResvanaButton_;
     RZUserProfileAvatar avatar_;
     Account account_ = Account::current();
-    FormUser user_;
+    LastUser user_;
     bool hasReserved_ = false;
     Subscriptions changes_;
     Subscription nextRoomsReload_;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Core/Support/Identity/AccountSession.h"
 #include "UI/Navigation/StayScreen.h"
+#include "UI/Navigation/UserScreen.h"
 #include "UI/Presentation/Web/WebViewController.h"
 
 // Posted for the screen.
@@ -10,7 +10,7 @@ inline const QString RZRReviewWebViewControllerDidSubmitReviewNotification =
 
 // The web form in which a guest reviews a stay. It doesn't close itself. What was entered without being sent is there
 // again when the form is opened the next time.
-class RZRReviewWebViewController : public WebViewController, public StayScreen
+class RZRReviewWebViewController : public WebViewController, public StayScreen, public UserScreen
 {
 public:
     RZRReviewWebViewController(const QString &resvanaID, const QUrl &url);
@@ -29,6 +29,5 @@ private:
     void complete(bool submitted);
     void keepInput();
 
-    const AccountSession session_ = AccountSession::current();
     bool isSubmitted_ = false;
 };

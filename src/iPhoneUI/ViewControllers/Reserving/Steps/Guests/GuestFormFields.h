@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Reserving/Form/FormUser.h"
+#include "Core/Support/Identity/LastUser.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/ClosingSections.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/RZContactInformationDetails.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/RoomFields.h"
@@ -42,5 +42,5 @@ private:
     const std::shared_ptr<ResvanaDetail> specialRequest_;
     ClosingSections closing_;
     bool guestNameSetByUser_ = false;
-    FormUser user_{[this] { forgetUser(); }};
+    LastUser user_{[this] { forgetUser(); }};
 };

@@ -1,8 +1,8 @@
-#include "Core/Reserving/Form/FormUser.h"
+#include "Core/Support/Identity/LastUser.h"
 
 #include "Core/Support/Identity/RequestIdentity.h"
 
-FormUser::FormUser(std::function<void()> forget)
+LastUser::LastUser(std::function<void()> forget)
     : forget_(std::move(forget)), userID_(RequestIdentity::current().userID),
       sessionEnd_(AccountSession::onEnd([this](AccountSession::End reason) {
           if (reason == AccountSession::End::TokenExpired)
@@ -13,7 +13,7 @@ FormUser::FormUser(std::function<void()> forget)
 {
 }
 
-void FormUser::update()
+void LastUser::update()
 {
     const qint64 current = RequestIdentity::current().userID;
     if (current == 0 || current == userID_)
