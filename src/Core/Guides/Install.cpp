@@ -10,7 +10,7 @@
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Core/Stores/Destinations/CityGuides.h"
-#include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/LastUser.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/EventLog.h"
@@ -66,9 +66,12 @@ void installCoreGuides(Lifecycle &app)
             if (reason == AccountSession::End::TokenExpired)
                 return;
             RZTripAssistant::putAwaySynchronisedPlaces();
-            DispatchQueue::main().async(removeUnusedHotelPhotos); // after the user's reservations
         }));
-        app.keep(NotificationCenter::observe(UserProfileChangedNotification, [](const Notification &notice) {
+        const auto user = std::make_shared<LastUser>([] {
+            DispatchQueue::main().async(removeUnusedHotelPhotos); // after the user's reservations
+        });
+        app.keep(NotificationCenter::observe(UserProfileChangedNotification, [user](const Notification &notice) {
+            user->update();
             if (UserProfileChange(notice.info).isSignedIn)
                 RZTripAssistant::userDidSignIn();
         }));
