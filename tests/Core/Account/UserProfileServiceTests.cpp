@@ -118,12 +118,17 @@ TEST_F(UserProfileServiceTests, SignsInWithEachMethod)
     EXPECT_EQ(user(), DemoAccount::SameEmailAsFacebook);
 }
 
-TEST_F(UserProfileServiceTests, FailedLoginKeepsAccountAndAPIToken)
+TEST_F(UserProfileServiceTests, FailedLoginKeepsAccountAndAPITokenButNoPassword)
 {
     EXPECT_FALSE(signIn("plain@example.com"));
     const RZKKeyChain &keychain = RZKKeyChain::localKeychain();
     keychain.setObject("device", "API_TOKEN");
-    keychain.setObject("secret", "plain@example.com");
+    // The profile's address differs from the one that was used to sign in.
+    EXPECT_TRUE(
+        service().updateUserProfile({{"uid", qint64(DemoAccount::Plain)}, {"email_address", "ada@example.com"}}, true));
+    const QStringList addresses{"plain@example.com", "ada@example.com"};
+    for (const QString &address : addresses)
+        keychain.setObject("secret", address);
     using enum LoginError;
     for (const auto &[fault, expected] : {std::pair{1007, TooManyAttempts},
                                           {3004, AuthenticationFailed},
@@ -139,7 +144,8 @@ TEST_F(UserProfileServiceTests, FailedLoginKeepsAccountAndAPIToken)
     EXPECT_EQ(signIn("member@example.com").message(), translatedStringForTag("no_internet_message"));
     EXPECT_EQ(service().authEmail(), "plain@example.com");
     EXPECT_EQ(keychain.objectForKey("API_TOKEN"), "device");
-    EXPECT_EQ(keychain.objectForKey("plain@example.com"), "");
+    for (const QString &address : addresses)
+        EXPECT_EQ(keychain.objectForKey(address), "") << qPrintable(address);
 }
 
 TEST_F(UserProfileServiceTests, OnlyLatestLoginCounts)
@@ -235,10 +241,14 @@ TEST_F(UserProfileServiceTests, ResumesStoredLogoutWhenNetworkReturns)
     EXPECT_FALSE(serverAccepts(token));
 }
 
-TEST_F(UserProfileServiceTests, StoresTokenWhenKeyringIsUnlockedLate)
+TEST_F(UserProfileServiceTests, ReplacesFormerUserWhileKeyringIsLocked)
 {
     const auto keyring = useLockedKeyring();
+    AccountStorage().storeProfile({{"uid", DemoAccount::Member}});
+    bool areStoresCleared = false;
+    const Subscription store = AccountSession::onEnd([&](auto) { areStoresCleared = true; });
     EXPECT_FALSE(signIn("plain@example.com"));
+    EXPECT_TRUE(areStoresCleared);
     EXPECT_TRUE(isStoredTokenStale());
     keyring->answer = FakeSecretService::Answer::Unlock;
     EXPECT_TRUE(waitFor([] { return !isStoredTokenStale(); }));

@@ -66,8 +66,9 @@ TEST_F(TabletReservingTests, ReservesSeveralRoomsForAFamilyWithAStoredCard)
     stay().setGuestInfo(RZGuestInfo(3, 2, {6}));
     openProperty();
     stay().setBookedCount(1, offer(0));
-    stay().setBookedCount(1, offer(2));
     openForm();
+    stay().setBookedCount(1, offer(2));
+    waitForPrices();
     useTallWindow();
     screenshot("form family");
     EXPECT_EQ(cutOffTexts(*RZUI::shared().visibleScreen()->view()), QStringList());

@@ -20,14 +20,14 @@ public:
     }
     Status write(const QByteArray &data) override
     {
-        const Status status = access();
+        const Status status = isReadOnly ? Status::Refused : access();
         if (status == Status::Success)
             entry = data;
         return status;
     }
     bool isUnlocked() override { return !isLocked; }
 
-    std::atomic<bool> isInstalled = true, isLocked = false;
+    std::atomic<bool> isInstalled = true, isLocked = false, isReadOnly = false;
     std::atomic<Answer> answer = Answer::Refuse;
     std::atomic<int> questions = 0;
     QByteArray entry;

@@ -82,7 +82,7 @@ TEST_F(KeychainServiceTests, KeepsSecretWhenRemovalIsRefused)
     EXPECT_FALSE(QFile::exists(file));
 }
 
-TEST_F(KeychainServiceTests, UsesFileUntilThereIsAService)
+TEST_F(KeychainServiceTests, UsesFileUntilServiceHasItsSecrets)
 {
     ASSERT_FALSE(Keychain(file, service).set("account", "token", "older"));
     service->isInstalled = false;
@@ -90,6 +90,9 @@ TEST_F(KeychainServiceTests, UsesFileUntilThereIsAService)
     EXPECT_TRUE(QFile::exists(file));
 
     service->isInstalled = true;
+    service->isReadOnly = true;
+    EXPECT_EQ(Keychain(file, service).value("account", "token"), "secret");
+    service->isReadOnly = false;
     EXPECT_EQ(Keychain(file, service).value("account", "token"), "secret");
     EXPECT_FALSE(QFile::exists(file));
     EXPECT_EQ(Keychain(file, service).value("account", "token"), "secret");

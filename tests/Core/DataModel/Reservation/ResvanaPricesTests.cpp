@@ -111,7 +111,10 @@ TEST_F(ResvanaPricesTests, LimitsStayToThirtyNightsAndSearchableRange)
     EXPECT_FALSE(possibleToSubstractNight(*stay));
     stay->setCheckin(maxCheckoutDate().addDays(-10));
     EXPECT_EQ(maxCheckoutDate(*stay), maxCheckoutDate());
+}
 
+TEST_F(ResvanaPricesTests, AllowsNightInProgressUntilTwo)
+{
     stay->setCheckin({2026, 2, 28});
     EXPECT_FALSE(isCheckinDateAllowed(*stay));
     const ExperimentVariant variant("book_after_midnight_for_the_same_night_iphone", 1);
@@ -119,6 +122,11 @@ TEST_F(ResvanaPricesTests, LimitsStayToThirtyNightsAndSearchableRange)
     EXPECT_TRUE(isCheckinDateAllowed(*stay));
     stay->setCheckin({2026, 2, 24});
     dropPastCheckin(*stay);
+    EXPECT_EQ(stay->checkin(), QDate(2026, 3, 1));
+
+    stay->setCheckin({2026, 2, 28});
+    const Subscription night = observeEarliestCheckin([this] { dropPastCheckin(*stay); });
+    Calendar::setNow(QDateTime({2026, 3, 1}, {2, 0}, Calendar::zone()));
     EXPECT_EQ(stay->checkin(), QDate(2026, 3, 1));
 }
 

@@ -53,14 +53,14 @@ TEST_F(SearchBehindScreenTests, RestoresSearchOfScreenThatAppearsAgain)
 TEST_F(SearchBehindScreenTests, PutsSearchBackWhenSessionAndDayHaveEnded)
 {
     AccountSession::begin("token");
-    stay->setDates(checkin, checkout);
+    stay->setDates({2026, 3, 1}, {2026, 3, 5});
     stay->setTravelPurpose(TravelPurpose::Business);
     showDeal();
     AccountSession::end(AccountSession::End::SignedOut);
     Calendar::setNow(QDateTime({2026, 3, 2}, {12, 0}, Calendar::zone()));
     stay->setCheckin({2026, 3, 2});
     behind.reset();
-    EXPECT_EQ(stay->checkin(), checkin);
-    EXPECT_EQ(stay->checkout(), checkout);
+    EXPECT_EQ(stay->checkin(), QDate(2026, 3, 2));
+    EXPECT_EQ(stay->checkout(), QDate(2026, 3, 6));
     EXPECT_EQ(stay->searchOptions()->travelPurpose(), TravelPurpose::NotGiven);
 }

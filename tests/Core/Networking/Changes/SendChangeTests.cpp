@@ -128,12 +128,14 @@ TEST_F(SendChangeTests, KeepsIDOfPurchaseUntilResponseArrives)
     EXPECT_EQ(made("pass 1"), 3) << "after a response, it is a new one";
 }
 
-TEST_F(SendChangeTests, ForgetsIDOfPurchaseAfterDay)
+TEST_F(SendChangeTests, ForgetsIDOfPurchaseButNotOfOrderAfterDay)
 {
+    KeptIDs::instance().keep({.name = "order", .isOrder = true}, [](const auto &...) {});
     loseResponses(3);
     make("pass 1");
     Calendar::startAt(Calendar::now().addDays(1).addSecs(1));
     EXPECT_EQ(made("pass 1"), 2);
+    EXPECT_EQ(orders().size(), 1);
 }
 
 TEST_F(SendChangeTests, SendsNothingWhenIDOfPurchaseCannotBeWritten)

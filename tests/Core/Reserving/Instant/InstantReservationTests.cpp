@@ -64,13 +64,18 @@ TEST_F(InstantReservationTests, RequiresCardThatOutlastsStayUnlessPropertyNeedsN
     EXPECT_TRUE(isAvailable());
 }
 
-TEST_F(InstantReservationTests, ProposesCardUsedLastAtAnyPositionInProfile)
+TEST_F(InstantReservationTests, ProposesCardUsedLastOrElseFirstInProfile)
 {
     ASSERT_EQ(bookableStoredCreditCards(*stay).size(), 2u);
     const auto signedIn = std::const_pointer_cast<RZUserProfile>(RZUserProfileService::instance().userProfile());
     EXPECT_EQ(creditCardForResvana(*stay)->maskedNumberLastDigits(), "1111");
     std::ranges::reverse(signedIn->creditCards);
     EXPECT_EQ(creditCardForResvana(*stay)->maskedNumberLastDigits(), "1111");
+
+    std::ranges::reverse(signedIn->creditCards);
+    for (auto &card : signedIn->creditCards)
+        card = CreditCard::decodeFromDictionary(card->encodeToDictionary()); // without the mark
+    EXPECT_EQ(creditCardForResvana(*stay)->maskedNumberLastDigits(), "4444");
 }
 
 TEST_F(InstantReservationTests, KeepsCVCOutOfProfileAndDropsItAtSignOut)

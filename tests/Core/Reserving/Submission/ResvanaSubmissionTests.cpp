@@ -246,6 +246,19 @@ TEST_F(SubmissionTests, ReservesOnceWhenResponseIsLost)
     EXPECT_EQ(reservationsOnServer().keys(), QStringList{resvana->resvana_id});
 }
 
+TEST_F(SubmissionTests, FindsReservationWhenResponseIsLostAndRepeatIsRefused)
+{
+    loseResponses(1);
+    injectFault({{"fault", "fault"},
+                 {"amount", RPCErrorCodeTooManyRequests},
+                 {"calls", "resvanas.processResvana"},
+                 {"times", 1},
+                 {"after", 1}});
+    EXPECT_EQ(refusal(), Kind::Other);
+    ASSERT_EQ(reservationsOnServer().size(), 1);
+    EXPECT_TRUE(findsAfter(0, reservationsOnServer().firstKey()));
+}
+
 TEST_F(SubmissionTests, AsksEvery30SecondsWhatBecameOfOrder)
 {
     const QString number = reserveWithoutResponse();

@@ -177,13 +177,15 @@ TEST_F(KeyValueStorageTests, SavesOtherValuesIfOneIsRefused)
     EXPECT_EQ(saved("Places"), QVariantMap({{"latest", "Rome"}}));
 }
 
-TEST_F(KeyValueStorageTests, ClearsDomainsImmediately)
+TEST_F(KeyValueStorageTests, ClearsDomainsAndTheirDamagedFilesImmediately)
 {
     storage_.storeObject(1, "a", "Places");
     storage_.storeObject(1, "a", "Others");
+    ASSERT_FALSE(replaceFile(fileOf("Places.damaged"), "Rome"));
     storage_.clearDomains({});
     storage_.clearDomain("Places");
     EXPECT_EQ(storage_.allKeysFromDomain("Places"), QStringList());
+    EXPECT_FALSE(QFile::exists(fileOf("Places.damaged")));
     EXPECT_TRUE(QFile::exists(fileOf("Places")));
     EXPECT_EQ(storage_.objectForKey("a", "Others"), 1);
 }

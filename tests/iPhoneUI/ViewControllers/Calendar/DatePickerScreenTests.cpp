@@ -142,10 +142,11 @@ TEST_F(DatePickerScreenTests, NextTapAfterAButtonChoosesCheckin)
     EXPECT_EQ(driver.find("Saturday, 20 February 2027").value(), "Check-in");
 }
 
-TEST_F(DatePickerScreenTests, CountsNightsByCalendarDayAcrossDaylightSaving)
+TEST_F(DatePickerScreenTests, TomorrowFollowsMidnightAndDaylightSaving)
 {
-    Calendar::setNow(QDateTime({2027, 3, 26}, {23, 30}, Qt::UTC)); // the 27th in Berlin, whose night has 23 hours
+    Calendar::setNow(QDateTime({2027, 3, 26}, {22, 30}, Qt::UTC));
     open({{2027, 3, 27}, {2027, 3, 28}});
+    Calendar::setNow(QDateTime({2027, 3, 26}, {23, 30}, Qt::UTC)); // the 27th in Berlin, whose night has 23 hours
     driver.tap("Tomorrow, 1 night");
     apply();
     EXPECT_EQ(reported.back(), Stay({2027, 3, 28}, {2027, 3, 29}));

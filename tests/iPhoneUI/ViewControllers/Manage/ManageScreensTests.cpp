@@ -50,6 +50,14 @@ protected:
             driver.findAll(QAccessible::Slider).at(size_t(wheel)).increase();
         driver.settle();
     }
+    void askForLaterCheckin(int days)
+    {
+        driver.tap(row("Change dates"));
+        driver.tap("Check-in");
+        turnWheel(1, days);
+        driver.tap(button("Done"));
+        driver.tap(row("Check availability"));
+    }
     // So that a later day is in the same month.
     static QDate tenthInTwoMonths()
     {
@@ -93,7 +101,7 @@ TEST_F(ManageScreensTests, LoadingDoesNotBlockTheNextScreen)
     EXPECT_EQ(application->sheet, "");
 }
 
-TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
+TEST_F(ManageScreensTests, MovesTheStayAndShowsItsNewPrice)
 {
     const QDate checkin = tenthInTwoMonths();
     openManageScreen({{"checkin", checkin}, {"nights", 3}});
@@ -129,6 +137,10 @@ TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
     driver.waitUntil([&] { return stored()->checkin == moved; });
     EXPECT_TRUE(driver.sees(dateStyleDayOfMonth(moved)));
     EXPECT_EQ(prices[1], storedPrice());
+
+    askForLaterCheckin(1);
+    driver.waitFor("After the change");
+    EXPECT_EQ(pricesToConfirm().value(0), prices[1]);
 }
 
 TEST_F(ManageScreensTests, OpenFormFollowsLanguage)
@@ -146,11 +158,7 @@ TEST_F(ManageScreensTests, OpenFormFollowsLanguage)
 TEST_F(ManageScreensTests, LostDateChangeIsNotShownAsDone)
 {
     openManageScreen({{"checkin", tenthInTwoMonths()}, {"nights", 3}});
-    driver.tap(row("Change dates"));
-    driver.tap("Check-in");
-    turnWheel(1, 2);
-    driver.tap(button("Done"));
-    driver.tap(row("Check availability"));
+    askForLaterCheckin(2);
     driver.waitFor("After the change");
     driver.settle();
     injectFault({{"fault", "drop"}, {"calls", "mobile.changeHotelReservation"}});
@@ -167,11 +175,7 @@ TEST_F(ManageScreensTests, ChangesDatesOnlyAtThePriceThatWasShown)
 {
     const QDate checkin = tenthInTwoMonths();
     openManageScreen({{"checkin", checkin}, {"nights", 3}});
-    driver.tap(row("Change dates"));
-    driver.tap("Check-in");
-    turnWheel(1, 2);
-    driver.tap(button("Done"));
-    driver.tap(row("Check availability"));
+    askForLaterCheckin(2);
     driver.waitFor("After the change");
     driver.settle();
     control("raisePrices", {{"hotel_id", onServer()["hotel_id"]}});
@@ -191,11 +195,7 @@ TEST_F(ManageScreensTests, SaysWhenTheDatesAreSoldOut)
 {
     openManageScreen();
     control("sellOut", {{"hotel_id", onServer()["hotel_id"]}});
-    driver.tap(row("Change dates"));
-    driver.tap("Check-in");
-    turnWheel(1, 1);
-    driver.tap(button("Done"));
-    driver.tap(row("Check availability"));
+    askForLaterCheckin(1);
     dismissAlert("Not available");
     EXPECT_FALSE(driver.sees("After the change"));
 }
@@ -277,11 +277,21 @@ TEST_F(ManageScreensTests, CancelsOnlyAtTheFeeThatWasShown)
     }
 }
 
-TEST_F(ManageScreensTests, CancelsARoomAndThenTheRest)
+TEST_F(ManageScreensTests, CancelsARoomAtTheConfirmedFeeAndThenTheRest)
 {
-    openManageScreen({{"rooms", 3}, {"checkin", Calendar::today().addDays(1)}});
+    openManageScreen({{"rooms", 3}});
     driver.tap("Cancel room");
     Driver::saveScreenshot("manage-cancel-room");
+    driver.waitForEnabled(row("Cancel room")).tap();
+    // The free period ends while the question is open.
+    changeOnServer({{"checkin", Calendar::today().addDays(1)}});
+    NotificationCenter::post(UIApplicationWillEnterForegroundNotification);
+    driver.waitUntil([this] { return manager->resvana()->roomReservations.front()->cancellationFee > 0; });
+    driver.tap(button("Yes, cancel this room"));
+    dismissAlert("The cancellation fee has gone up");
+    EXPECT_FALSE(roomOnServer(0).contains("cancelled"));
+    driver.settle();
+
     driver.waitForEnabled(row("Cancel room")).tap();
     driver.tap(button("Yes, cancel this room"));
     driver.waitFor("The room is cancelled");

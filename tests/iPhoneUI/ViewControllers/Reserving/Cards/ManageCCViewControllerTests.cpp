@@ -1,3 +1,4 @@
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/MemberWithCards.h"
 #include "Core/Reserving/ResvanaCreditCards.h"
 #include "Core/Tracking/ExperimentVariant.h"
@@ -59,9 +60,12 @@ TEST_F(ManageCCViewControllerTests, FollowsLanguage)
 {
     openAsMember();
     EXPECT_TRUE(driver.sees(heading("My cards")));
+    driver.tap("Use a new card");
     speak("de");
     driver.settle();
     EXPECT_TRUE(driver.sees(heading("Meine Karten")));
+    driver.scrollPage();
+    EXPECT_TRUE(driver.sees(translatedStringForTag("cc_storage_statement")));
 }
 
 TEST_F(ManageCCViewControllerTests, RestoresCardOnCancelAfterEdits)
