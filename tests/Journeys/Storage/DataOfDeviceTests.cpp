@@ -74,8 +74,11 @@ const QStringList namesOfDevice{
 
 // What isn't sent or finished yet waits for its user. Reservations, texts and events are encrypted.
 const QStringList namesOfWaitingData{
-    "Application Support/POIRatings.sqlite: POIRating", "Application Support/ReviewPhotos/#.jpg",
-    "Application Support/Reviews.sqlite: Photo",        "Application Support/Reviews.sqlite: PhotoReview",
+    "Application Support/KeyValueStorageReservationsDomain: UnsentSavedPlaces",
+    "Application Support/POIRatings.sqlite: POIRating",
+    "Application Support/ReviewPhotos/#.jpg",
+    "Application Support/Reviews.sqlite: Photo",
+    "Application Support/Reviews.sqlite: PhotoReview",
     "Application Support/skrells.sqlite: Skrell",
 };
 
