@@ -190,7 +190,7 @@ TEST_F(ClosedScreensTests, UnsentInputClosesForNextUserOnly)
     launch();
     const WorldProperty &property = mostPopularPropertyIn("Lisbon");
     openLink(linkTo(property.id, linkedDates(10, 2)));
-    driver.waitFor(button("Select rooms"));
+    driver.waitFor(heading(property.name()));
     driver.settle();
     savePicture("Front");
     const auto post = [](HotelPostRoute::Kind kind) {

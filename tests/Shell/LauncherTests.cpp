@@ -44,15 +44,19 @@ TEST(LauncherTests, InstallsValidLauncherWithTranslatedActions)
 {
     const QTemporaryDir data;
     const QString root = QString(SOURCES) + "/..", launcher = data.filePath("applications/resvana.desktop");
-    ASSERT_EQ(runWithDataHome(root + "/run", {"--install-launcher"}, data.path()), "");
-    EXPECT_EQ(runWithDataHome("desktop-file-validate", {launcher}, data.path()), "");
-
-    QFile file(launcher);
-    ASSERT_TRUE(file.open(QFile::ReadOnly));
-    const QString content = QString::fromUtf8(file.readAll());
+    QString content;
+    // Debian's xdg-open can't read quotes, so only a path that needs them has them.
+    for (const auto &[folder, quote] : {std::pair("my resvana", "\""), std::pair("resvana", "")}) {
+        const QString link = data.filePath(folder);
+        ASSERT_TRUE(QFile::link(root, link));
+        ASSERT_EQ(runWithDataHome(link + "/run", {"--install-launcher"}, data.path()), "");
+        EXPECT_EQ(runWithDataHome("desktop-file-validate", {launcher}, data.path()), "");
+        QFile file(launcher);
+        ASSERT_TRUE(file.open(QFile::ReadOnly));
+        content = QString::fromUtf8(file.readAll());
+        EXPECT_EQ(valueOf(content, "Desktop Entry", "Exec"), quote + link + "/run" + quote + " %u");
+    }
     EXPECT_EQ(valueOf(content, "Desktop Entry", "MimeType"), "x-scheme-handler/resvana;");
-    // Debian's xdg-open can't read quotes.
-    EXPECT_TRUE(valueOf(content, "Desktop Entry", "Exec").endsWith("/run %u"));
     EXPECT_TRUE(QFile::exists(data.filePath("dbus-1/services/com.resvana.SearchProvider.service")));
     const QDir translations(root + "/resources/translations");
     for (const QString &language : translations.entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {

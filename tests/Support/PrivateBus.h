@@ -2,14 +2,25 @@
 
 #include <QDBusConnection>
 #include <QProcess>
+#include <QTemporaryFile>
 
-// A message bus for one test.
+// A message bus for one test. It starts none of the desktop's services, which would take the names of the doubles.
 class PrivateBus
 {
 public:
     PrivateBus()
     {
-        daemon_.start("dbus-daemon", {"--session", "--nofork", "--print-address"});
+        if (!configuration_.open())
+            return;
+        configuration_.write(R"(<busconfig>
+            <type>session</type>
+            <listen>unix:tmpdir=/tmp</listen>
+            <policy context="default">
+                <allow own="*"/><allow send_destination="*"/><allow receive_sender="*"/>
+            </policy>
+        </busconfig>)");
+        configuration_.close();
+        daemon_.start("dbus-daemon", {"--config-file=" + configuration_.fileName(), "--nofork", "--print-address"});
         if (daemon_.waitForReadyRead())
             address_ = QString::fromUtf8(daemon_.readLine()).trimmed();
     }
@@ -30,6 +41,7 @@ public:
     }
 
 private:
+    QTemporaryFile configuration_;
     QProcess daemon_;
     QString address_;
     QStringList names_;

@@ -77,7 +77,8 @@ void RZAttractionNetworkService::didAnswer(const Answer &answer, const Error &er
     if (answer->data && !attractionPassCodes(*answer->data).empty()) {
         const QVariantMap pass = answer->data->asDictionary();
         purchase_->resvana->updateAttractionPass(pass);
-        AggregateResvanaCloud::instance()->storeAttractionPass(purchase_->resvana->resvana_id, pass);
+        AggregateResvanaCloud::instance()->changeRecord(
+            purchase_->resvana->resvana_id, [pass](QVariantMap &record) { record.insert("attractions_info", pass); });
         return finish(answer->data, {});
     }
     // The codes are only in the reservation.

@@ -1,6 +1,6 @@
 #include "Core/Deals/RZSecretDealsViewModel.h"
 
-#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/LanguageLocale.h"
@@ -24,6 +24,11 @@ static QDate startOfNextWeekend()
 
 RZSecretDealsViewModel::RZSecretDealsViewModel()
 {
+    chooseNextWeekend();
+}
+
+void RZSecretDealsViewModel::chooseNextWeekend()
+{
     const QDate weekend = startOfNextWeekend();
     choice_.startDate = weekend == Calendar::today() ? weekend : weekend.addDays(-1);
     choice_.endDate = choice_.startDate.addDays(2);
@@ -33,6 +38,10 @@ RZSecretDealsViewModel::RZSecretDealsViewModel()
 
 void RZSecretDealsViewModel::loadDataIfNeeded()
 {
+    if (startDate() < earliestCheckin()) {
+        chooseNextWeekend();
+        setNeedsUpdate();
+    }
     if (destinationsRequest_ || dealsRequest_ || shown_)
         return;
     if (!continents_.empty())
@@ -179,7 +188,10 @@ void RZSecretDealsViewModel::restoreSearchSettings()
     search.setCheckout(endDate());
     search.setDestination(choice_.city->locationCity());
     search.setOrderBy("price");
-    searchBehindDeal_.change([&](Resvana &stay) { stay.restoreSearch(search); });
+    searchBehindDeal_.change([&](Resvana &stay) {
+        stay.restoreSearch(search);
+        stay.setDates(startDate(), endDate()); // restoring moves last night's stay to today
+    });
 }
 
 void RZSecretDealsViewModel::loadHotelForDeal(const RZSecretDeal &deal, HotelCompletion completion)

@@ -26,7 +26,7 @@ public:
     // Called when the city, the dates or the deals have changed.
     void setSecretDealsReloadBlock(std::function<void()> block) { reload_ = std::move(block); }
 
-    // Loads what is missing. Also call it to repeat a failed request.
+    // Loads what is missing, for the next weekend once the check-in is past. Also call it to repeat a failed request.
     void loadDataIfNeeded();
     // The choice returns to that of the shown deals.
     void cancelLoading();
@@ -69,6 +69,7 @@ private:
         QDate startDate, endDate;
     };
 
+    void chooseNextWeekend();
     void takeDestinations(const RZJSONList<RZContinent> &continents);
     void performSearch();
     void presentSearchResults(const RZJSONList<RZSecretDeal> &deals);

@@ -65,7 +65,7 @@ void installCoreGuides(Lifecycle &app)
         app.keep(AccountSession::onEnd([](AccountSession::End reason) {
             if (reason == AccountSession::End::TokenExpired)
                 return;
-            RZTripAssistant::putAwaySynchronisedPlaces();
+            RZTripAssistant::putAwayPlaces();
         }));
         const auto user = std::make_shared<LastUser>([] {
             DispatchQueue::main().async(removeUnusedHotelPhotos); // after the user's reservations

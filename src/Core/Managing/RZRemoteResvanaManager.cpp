@@ -1,5 +1,6 @@
 #include "Core/Managing/RZRemoteResvanaManager.h"
 
+#include "Core/Managing/AcceptedChanges.h"
 #include "Core/Managing/Freebies/RZSpecialRequest.h"
 #include "Core/Managing/RoomActions.h"
 #include "Core/Networking/Requests/ReservationChanges/RZKCanModifyHotelReservationRequestConfig.h"
@@ -14,7 +15,6 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudError.h"
 #include "Core/Support/Errors/ResvanaError.h"
-#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/TypedValues.h"
 #include "Platform/Foundation/Calendar.h"
 
@@ -127,17 +127,31 @@ void RZRemoteResvanaManager::sendFirstCall()
     calls_.front().send(finish).detach();
 }
 
-void RZRemoteResvanaManager::finishChange(const Error &error, const IsMade &isMade, const Completion &completion)
+void RZRemoteResvanaManager::finishChange(const Error &error, const Change &change, const Completion &completion)
 {
     if (!error) {
-        refreshStoredResvana();
+        storeChange(change);
         return completion({});
     }
+    if (!change.session.isCurrent())
+        return completion(error); // the next user must not ask about the stay
     getHotelReservationChangeInfo([=, this](const ReservationChangeInfo &, const Error &infoError) {
-        refreshStoredResvana();
         const bool isKnown = !infoError || isAlreadyCancelledError(infoError);
-        completion(isKnown && isMade() ? Error() : error);
+        const bool isMade = isKnown && change.isMade();
+        if (isMade)
+            storeChange(change);
+        else
+            refreshStoredResvana();
+        completion(isMade ? Error() : error);
     });
+}
+
+// The refresh can fail, and then what was accepted must not be forgotten.
+void RZRemoteResvanaManager::storeChange(const Change &change) const
+{
+    if (change.record)
+        AggregateResvanaCloud::instance()->changeRecord(resvana_->resvana_id, change.record);
+    refreshStoredResvana();
 }
 
 std::shared_ptr<RZRoomReservation> RZRemoteResvanaManager::roomWithID(const QString &remoteId) const
@@ -182,7 +196,8 @@ void RZRemoteResvanaManager::modifyHotelReservation(QDate checkIn, QDate checkOu
     };
     const RZKChangeHotelReservationRequestConfig request(resvana_->resvana_id, checkIn, checkOut,
                                                          resvana_->resvana_pincode);
-    const auto isMade = [=, this] { return resvana_->checkin == checkIn && resvana_->checkout == checkOut; };
+    const Change change{[=, this] { return resvana_->checkin == checkIn && resvana_->checkout == checkOut; },
+                        [=](QVariantMap &record) { recordDates(record, checkIn, checkOut, confirmedPrice); }};
     enqueueChange(request, PriceCheck{sender(priceOfDates(*resvana_, checkIn, checkOut)), errorFor},
                   [=, this](const QVariantMap &response, const Error &error) {
                       const Error failure = errorUnlessFlagged(response, "change_success", error);
@@ -190,7 +205,7 @@ void RZRemoteResvanaManager::modifyHotelReservation(QDate checkIn, QDate checkOu
                           resvana_->checkin = checkIn;
                           resvana_->checkout = checkOut;
                       }
-                      finishChange(failure, isMade, completion);
+                      finishChange(failure, change, completion);
                   });
 }
 
@@ -225,13 +240,14 @@ void RZRemoteResvanaManager::modifyRoomReservation(const RZRoomReservation &room
         const auto changed = roomWithID(id);
         return changed && hasDetails(*changed, details);
     };
+    const Change change{isMade, [=](QVariantMap &record) { recordRoomDetails(record, id, details, confirmedPrice); }};
     enqueueChange(roomChange(room, details),
                   PriceCheck{sender(RZKCanModifyRoomReservationRequestConfig(roomChange(room, details))), errorFor},
                   [=, this](const QVariantMap &response, const Error &error) {
                       const Error failure = errorUnlessSuccess(response, error);
                       if (const auto changed = roomWithID(id); changed && !failure)
                           applyDetails(*changed, details);
-                      finishChange(failure, isMade, completion);
+                      finishChange(failure, change, completion);
                   });
 }
 
@@ -240,16 +256,15 @@ void RZRemoteResvanaManager::cancelResvana(const QString &reason, double confirm
     const auto errorFor = [=](const QVariantMap &response) {
         return errorIfRisen(confirmedFee, doubleForKey(response, "cancellation_fee"));
     };
-    const auto isMade = [this] { return nonCancelledRoomReservations(*resvana_).empty(); };
+    const Change change{[this] { return nonCancelledRoomReservations(*resvana_).empty(); },
+                        [this](QVariantMap &record) { recordCancellations(record, *resvana_); }};
     enqueueChange(RZKCancelResvanaRequestConfig(resvana_->resvana_id, resvana_->resvana_pincode, reason),
                   PriceCheck{sender(changeInfoRequest(credentialsOf(*resvana_))), errorFor},
                   [=, this](const QVariantMap &response, const Error &error) {
                       const Error failure = errorUnlessSuccess(response, error);
-                      if (!failure) {
+                      if (!failure)
                           markAllRoomsCancelled(*resvana_);
-                          markAllRoomsCancelled(*latestResvana()); // for the screens below, until it is refreshed
-                      }
-                      finishChange(failure, isMade, completion);
+                      finishChange(failure, change, completion);
                   });
 }
 
@@ -271,12 +286,13 @@ void RZRemoteResvanaManager::cancelRoomReservation(const RZRoomReservation &room
         const auto cancelled = roomWithID(id);
         return cancelled && cancelled->isCancelled;
     };
+    const Change change{isMade, [this](QVariantMap &record) { recordCancellations(record, *resvana_); }};
     enqueueChange(request, PriceCheck{sender(changeInfoRequest(credentialsOf(*resvana_))), errorFor},
                   [=, this](const QVariantMap &response, const Error &error) {
                       const Error failure = errorUnlessSuccess(response, error);
                       if (const auto cancelled = roomWithID(id); cancelled && !failure)
                           cancelled->markCancelled(Calendar::now());
-                      finishChange(failure, isMade, completion);
+                      finishChange(failure, change, completion);
                   });
 }
 
@@ -314,11 +330,11 @@ void RZRemoteResvanaManager::makeLumaroSpecialRequest(const RZSpecialRequest &fr
     request.lumaroPerksWidgetShuttle = request.lumaroPerksWidgetBike = "1";
     freebie.configureRequest(request);
     const QString type = freebie.requestType;
-    const auto isMade = [=, this] {
+    const Change change{[=, this] {
         const SpecialRequests &all = resvana_->lumaroSpecialRequests;
         const auto requested = std::ranges::find(all, type, [](const auto &each) { return each->requestType; });
         return requested != all.end() && (*requested)->state() != RZSpecialRequest::State::NotRequested;
-    };
+    }};
     const Send send = [=](RPCManager::Either finish) { return sendChange(request, finish); };
     enqueueCall(send, [=, this](const QVariantMap &response, const Error &error) {
         Error failure = errorUnlessSuccess(response, error);
@@ -328,7 +344,7 @@ void RZRemoteResvanaManager::makeLumaroSpecialRequest(const RZSpecialRequest &fr
             failure = badResponseError();
         if (!failure)
             resvana_->lumaroSpecialRequests = RZSpecialRequest::specialRequestsFromDictionary(*freebies);
-        finishChange(failure, isMade, completion);
+        finishChange(failure, change, completion);
     });
 }
 

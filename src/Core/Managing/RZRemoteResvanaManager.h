@@ -5,6 +5,7 @@
 #include "Core/Managing/ReservationChangeInfo.h"
 #include "Core/Networking/Changes/SendChange.h"
 #include "Core/Networking/ReservationCalls/ResvanaChangeRequests.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Foundation/Object.h"
 
 #include <deque>
@@ -75,8 +76,13 @@ private:
         Send send;
         std::function<Error(const QVariantMap &response)> errorFor; // the change isn't sent if there is one
     };
-    // Whether the reservation has the wanted state, as of the latest change information.
-    using IsMade = std::function<bool()>;
+    struct Change
+    {
+        // Whether the reservation has the wanted state, as of the latest change information.
+        std::function<bool()> isMade;
+        std::function<void(QVariantMap &record)> record = {}; // what was accepted
+        AccountSession session = AccountSession::current();
+    };
 
     void enqueueCall(Send send, ResponseHandler handler);
     template <class Request>
@@ -87,7 +93,8 @@ private:
     template <class Request>
     void enqueueRequest(KeptChange change, const Request &request, ResponseHandler handler);
     void sendFirstCall();
-    void finishChange(const Error &error, const IsMade &isMade, const Completion &completion);
+    void finishChange(const Error &error, const Change &change, const Completion &completion);
+    void storeChange(const Change &change) const;
     std::shared_ptr<RZRoomReservation> roomWithID(const QString &remoteId) const;
     RZKChangeRoomReservationRequestConfig roomChange(const RZRoomReservation &room,
                                                      const RoomGuestDetails &details) const;

@@ -44,12 +44,15 @@ QUrl serviceURL(const QByteArray &path, const RideParameters &parameters = {})
 
 RideParameters rideParametersTo(const Hotel &hotel)
 {
-    return {{"action", "setPickup"},
-            {"pickup", "my_location"},
-            {"dropoff[nickname]", hotel.name},
-            {"dropoff[formatted_address]", withoutIsolates(fullAddress(hotel))},
-            {"dropoff[latitude]", degrees(hotel.location.latitude)},
-            {"dropoff[longitude]", degrees(hotel.location.longitude)}};
+    RideParameters parameters{{"action", "setPickup"},
+                              {"pickup", "my_location"},
+                              {"dropoff[nickname]", hotel.name},
+                              {"dropoff[formatted_address]", withoutIsolates(fullAddress(hotel))}};
+    if (hasLocation(hotel)) {
+        parameters["dropoff[latitude]"] = degrees(hotel.location.latitude);
+        parameters["dropoff[longitude]"] = degrees(hotel.location.longitude);
+    }
+    return parameters;
 }
 
 void setRidePickup(RideParameters &parameters, const QString &name, const CLLocationCoordinate2D &location)

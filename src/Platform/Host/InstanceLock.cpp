@@ -33,6 +33,14 @@ bool InstanceLock::sendToRunningInstance(const QString &folder, const QString &r
     return true;
 }
 
+// After a power cut the file can be empty, damaged or cut off, and then name another process or machine.
+static bool isIntact(const QLockFile &lock)
+{
+    QFile file(lock.fileName());
+    return lock.getLockInfo(nullptr, nullptr, nullptr) && file.open(QIODevice::ReadOnly)
+        && file.readAll().endsWith('\n');
+}
+
 InstanceLock::InstanceLock(const QString &folder, const QString &request) : lock_(folder + "/instance.lock")
 {
     AppFolders::make(folder);
@@ -42,10 +50,9 @@ InstanceLock::InstanceLock(const QString &folder, const QString &request) : lock
     for (int pause = 0; !lock_.tryLock(pause); pause = 100) {
         if (!isAnotherInstanceRunning() || sendToRunningInstance(folder, request) || patience.hasExpired())
             return;
-        // After a power cut the file can be empty or damaged, which the lock calls stale only by its age. It is also
-        // empty for a moment when an instance starts.
+        // A damaged file is stale only by its age, because it is also empty for a moment when an instance starts.
         constexpr int longestStart = 5000; // in milliseconds
-        lock_.setStaleLockTime(lock_.getLockInfo(nullptr, nullptr, nullptr) ? 0 : longestStart);
+        lock_.setStaleLockTime(isIntact(lock_) ? 0 : longestStart);
     }
     QObject::connect(&server_, &QLocalServer::newConnection, &server_,
                      [this] { receive(*server_.nextPendingConnection()); });

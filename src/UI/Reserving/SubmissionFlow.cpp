@@ -6,7 +6,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Instant/InstantEligibility.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -107,7 +106,8 @@ void SubmissionFlow::showEarlierOrder(const std::shared_ptr<RZCompletedResvana> 
     const auto &form = openForm();
     const ResvanaOrder order = form ? form->callbacks_.currentOrder() : ResvanaOrder{.stay = Resvana::currentResvana()};
     const auto outcome = ResvanaSubmission::outcomeOf(order.asChange(), earlier, resvana);
-    if (outcome && form && !form->isBusy()) {
+    if (outcome && form && !form->hasReserved_ && !ResvanaSubmission::instance().isSubmitting()) {
+        form->dropQuestions(); // they would lead to a second reservation
         form->order_ = order;
         return form->didFinish(*outcome);
     }
@@ -139,6 +139,7 @@ void SubmissionFlow::confirmAndBook(const ResvanaOrder &order)
                            translatedStringForTag("cannot_book_in_past_title"));
     }
     order_ = order;
+    session_ = AccountSession::current();
     if (order.path == ResvanaOrder::Path::Instant)
         return book();
     trackRegularResvanaForInstantBookEligablesIfNeeded(*order.stay);
@@ -186,6 +187,8 @@ void SubmissionFlow::processResvanaCall()
 {
     if (isBusy())
         return;
+    if (!session_.isCurrent())
+        return processResvanaDidFail(ResvanaFailure(ResvanaFailure::Kind::SessionExpired));
     if (callbacks_.willSend)
         callbacks_.willSend();
     loading_ =
@@ -260,11 +263,11 @@ void SubmissionFlow::showFailure(const ResvanaFailure &failure)
 
 void SubmissionFlow::solveCaptcha()
 {
+    if (!session_.isCurrent()) // it ended during the request
+        return showFailure(ResvanaFailure(ResvanaFailure::Kind::SessionExpired));
     captcha_ = std::make_shared<CaptchaManager>();
-    captcha_->displayCaptcha(guarded(this, [this, session = AccountSession::current()](CaptchaManager::Result result) {
+    captcha_->displayCaptcha(guarded(captcha_.get(), [this](CaptchaManager::Result result) {
         captcha_ = nullptr;
-        if (result == CaptchaManager::Result::Passed && !session.isCurrent())
-            return processResvanaDidFail(ResvanaFailure(ResvanaFailure::Kind::SessionExpired));
         if (result == CaptchaManager::Result::Passed)
             return processResvanaCall();
         order_ = {};
@@ -273,6 +276,15 @@ void SubmissionFlow::solveCaptcha()
             showFailure(ResvanaFailure(ResvanaFailure::Kind::ServerError));
         }
     }));
+}
+
+void SubmissionFlow::dropQuestions()
+{
+    if (!captcha_ && !secureConfirmation_->isAsking())
+        return;
+    captcha_ = nullptr;
+    secureConfirmation_ = std::make_shared<SecureResvanaConfirmation>();
+    order_ = {};
 }
 
 void SubmissionFlow::leave()

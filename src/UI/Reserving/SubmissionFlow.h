@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Reserving/Submission/ResvanaSubmission.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/LoadingToken.h"
 #include "Platform/Foundation/Weak.h"
 
@@ -55,15 +56,19 @@ private:
     void processResvanaDidFail(const ResvanaFailure &failure);
     void showFailure(const ResvanaFailure &failure);
     void solveCaptcha();
+    void dropQuestions();
     void didFinish(const ResvanaSubmission::Outcome &outcome);
     void leave();
 
     const Weak<UIViewController> screen_;
     const Callbacks callbacks_;
-    const std::shared_ptr<SecureResvanaConfirmation> secureConfirmation_;
+    std::shared_ptr<SecureResvanaConfirmation> secureConfirmation_;
     ResvanaOrder order_;
+    AccountSession session_ = AccountSession::current(); // of the order
     LoadingToken loading_;
     std::shared_ptr<CaptchaManager> captcha_;
     int captchaTries_ = 0;
     bool hasReserved_ = false;
+    // The form follows a change of user only while this isn't busy.
+    const Subscription sessionEnd_ = AccountSession::onEnd([this](auto) { dropQuestions(); });
 };

@@ -13,7 +13,8 @@
 RZSearchResultsMapViewController::RZSearchResultsMapViewController(
     Weak<RZSearchResultsMapViewControllerDelegate> delegate)
     : delegate_(std::move(delegate)), mapView_(std::make_shared<NewHotelMapView>()),
-      loadingView_(std::make_shared<UIView>()), downloadingAllHotelsLabel_(styledLabel(resvanaBodyMedium(), Qt::white)),
+      loadingView_(std::make_shared<UIView>()),
+      downloadingAllHotelsLabel_(styledLabel(resvanaBodyMedium(), Qt::white, 0)),
       btnMapOptions_(std::make_shared<RZBlackButton>()), mapDrawButton_(std::make_shared<RZBlackButton>()),
       mapClearDrawingButton_(std::make_shared<RZBlackButton>())
 {
@@ -47,6 +48,7 @@ void RZSearchResultsMapViewController::arrange()
     activate({
         loadingView_->centerX() == view()->centerX(),
         loadingView_->centerY() == view()->centerY(),
+        loadingView_->leading() >= view()->leading() + margin,
         buttons->top() == view()->top() + margin,
         buttons->trailing() == view()->trailing(),
         btnMapOptions_->width() == buttonHeight,

@@ -1,9 +1,23 @@
 #include "iPadUI/Tabs/RZHotelTabsViewDataSource.h"
 
-#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelFacilities.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/CoreNotifications.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/SessionSingletons.h"
+
+// It is moved after its creation, so the callback can't keep `this`.
+RZHotelTabsViewDataSource::RZHotelTabsViewDataSource()
+    : languageChanges_(NotificationCenter::observe(RZLanguageChange, [](const auto &) {
+          for (const auto &hotel : shared().hotels_) {
+              translateFacilities(*hotel);
+              translateJudgements(*hotel);
+          }
+      }))
+{
+}
 
 RZHotelTabsViewDataSource &RZHotelTabsViewDataSource::shared()
 {

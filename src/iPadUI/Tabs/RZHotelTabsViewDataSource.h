@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscription.h"
 #include "Platform/Foundation/Weak.h"
 
 #include <QtGlobal>
@@ -24,6 +25,7 @@ public:
 class RZHotelTabsViewDataSource
 {
 public:
+    RZHotelTabsViewDataSource();
     static RZHotelTabsViewDataSource &shared();
 
     void setDelegate(Weak<RZHotelTabsViewDataSourceDelegate> delegate) { delegate_ = std::move(delegate); }
@@ -48,4 +50,5 @@ private:
     std::vector<std::shared_ptr<Hotel>> hotels_;
     std::optional<size_t> selection_;
     Weak<RZHotelTabsViewDataSourceDelegate> delegate_;
+    Subscription languageChanges_;
 };

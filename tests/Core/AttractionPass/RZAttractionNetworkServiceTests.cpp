@@ -80,7 +80,7 @@ TEST_F(RZAttractionNetworkServiceTests, BuysNothingWhenRefreshShowsNoOffer)
     respondWith("resvanas.getMyResvana", "[]");
     EXPECT_TRUE(buy());
     servers().faults().clear();
-    cloud().storeAttractionPass(number, {});
+    cloud().changeRecord(number, [](QVariantMap &record) { record.remove("attractions_info"); });
     const ExperimentVariant notSold("attraction_activate_pass_destination_os_entry_point_iphone", 0);
     EXPECT_TRUE(buy());
     EXPECT_FALSE(control("listReservations")[number].toMap().contains("attraction_pass"));

@@ -5,6 +5,7 @@
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Support/Driver.h"
 
@@ -62,6 +63,31 @@ TEST_F(SecretDealsModelTests, StartsWithNextWeekend)
         EXPECT_EQ(fresh.numberOfNights(), 2);
     }
     EXPECT_EQ(RZSecretDealsViewModel().selectedDatesString(), "Fri, 25 Dec - Sun, 27 Dec");
+}
+
+TEST_F(SecretDealsModelTests, ReturnsToNextWeekendOnceCheckinIsPast)
+{
+    make();
+    load();
+    const auto chosen = model->continents().back()->cities.back();
+    model->setCity(chosen);
+    waitForModel();
+    model->setDates({2026, 12, 17}, {2026, 12, 20});
+    waitForModel();
+    Calendar::setNow(QDateTime({2026, 12, 17}, {12, 0}, Qt::UTC));
+    load();
+    EXPECT_EQ(model->startDate(), QDate(2026, 12, 17));
+
+    Calendar::setNow(QDateTime({2026, 12, 18}, {12, 0}, Qt::UTC));
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.getDeals"}});
+    load();
+    EXPECT_TRUE(model->deals().empty());
+    servers().faults().clear();
+    load();
+    EXPECT_EQ(model->startDate(), QDate(2026, 12, 18));
+    EXPECT_EQ(model->numberOfNights(), 2);
+    EXPECT_EQ(*model->city(), *chosen);
+    EXPECT_FALSE(model->deals().empty());
 }
 
 TEST_F(SecretDealsModelTests, ShowsDealsOfFirstCity)
@@ -186,6 +212,21 @@ TEST_F(SecretDealsModelTests, LoadsPropertyOfDealWithItsStay)
     EXPECT_EQ(stay.checkin(), model->startDate());
     EXPECT_EQ(stay.checkout(), model->endDate());
     EXPECT_EQ(stay.destination()->ID(), model->city()->ufi);
+}
+
+TEST_F(SecretDealsModelTests, OpensDealOfLastNightWhileItCanBeReserved)
+{
+    const ExperimentVariant variant("book_after_midnight_for_the_same_night_iphone", 1);
+    make();
+    load();
+    const QDate lastNight = Calendar::today();
+    model->setDates(lastNight, lastNight.addDays(1));
+    waitForModel();
+    Calendar::setNow(QDateTime(lastNight.addDays(1), {0, 30}, Calendar::zone()).toUTC());
+    load();
+    model->loadHotelForDeal(*model->deals().front(), [](const auto &, const Error &) {});
+    EXPECT_EQ(Resvana::currentResvana()->checkin(), lastNight);
+    EXPECT_EQ(Resvana::currentResvana()->numberOfNights(), 1);
 }
 
 TEST_F(SecretDealsModelTests, FindsDestinationsByName)

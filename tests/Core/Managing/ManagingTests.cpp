@@ -6,10 +6,12 @@
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
+#include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudError.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Clock.h"
+#include "servers/Methods/CallObserver.h"
 
 #include <gmock/gmock.h>
 
@@ -148,6 +150,45 @@ TEST_F(RemoteManagerTests, HasAcceptedValuesBeforeTheNextChangeInfo)
     EXPECT_TRUE(waitFor([&] { return stored()->roomReservations.at(1)->isCancelled; }));
 }
 
+TEST_F(RemoteManagerTests, StoresAcceptedChangesWhileStayCannotBeRead)
+{
+    reserve({{"rooms", 2}});
+    const QDate day = Calendar::today().addDays(1); // a cancellation costs something
+    const double price = priceOfDates(day, 2), epoch = stored()->startEpoch;
+    const QDate before = stored()->checkin;
+    injectFault({{"fault", "status"}, {"calls", "resvanas.getMyResvana"}});
+    const auto afterRestart = [&] {
+        AggregateResvanaCloud::instance()->waitUntilSaved();
+        const auto store = std::make_shared<AggregateResvanaCloud>(HotelCloud::instance());
+        EXPECT_TRUE(waitFor([&] { return store->storedResvanaWithIdentifier(number) != nullptr; }));
+        return store->storedResvanaWithIdentifier(number);
+    };
+
+    EXPECT_FALSE(errorOf([&](auto done) { manager->modifyHotelReservation(day, day.addDays(2), price, done); }));
+    const auto moved = afterRestart();
+    EXPECT_EQ(moved->checkin, day);
+    EXPECT_EQ(moved->checkout, day.addDays(2));
+    EXPECT_NEAR(moved->startEpoch, epoch + 86400.0 * double(before.daysTo(day)), 3600);
+    EXPECT_DOUBLE_EQ(totalPrice(*moved), price);
+
+    ASSERT_FALSE(loadChangeInfo());
+    const double roomPrice = stored()->roomReservations[0]->price;
+    EXPECT_FALSE(errorOf([&](auto done) { manager->modifyRoomReservation(room(0), {"Ada", 1}, roomPrice, done); }));
+    EXPECT_FALSE(errorOf([&](auto done) { manager->cancelRoomReservation(room(1), {}, anyPrice, done); }));
+    const auto reduced = afterRestart();
+    EXPECT_EQ(reduced->roomReservations[0]->guestName, "Ada");
+    EXPECT_TRUE(reduced->roomReservations[1]->isCancelled);
+    EXPECT_FALSE(reduced->cancelled);
+
+    EXPECT_FALSE(errorOf([&](auto done) { manager->cancelResvana("Ill", anyPrice, done); }));
+    const auto cancelled = afterRestart();
+    EXPECT_TRUE(cancelled->cancelled);
+    const double charged = roomOnServer(0)["charged"].toDouble() + roomOnServer(1)["charged"].toDouble();
+    EXPECT_GT(charged, 0);
+    EXPECT_NEAR(totalPrice(*cancelled), charged, 0.01);
+    EXPECT_NEAR(chargedCancellationFees(*cancelled), charged, 0.01);
+}
+
 TEST_F(RemoteManagerTests, StayCostsTheSameAfterMovingAwayAndBack)
 {
     const QDate day = Calendar::today().addDays(40);
@@ -222,12 +263,17 @@ TEST_F(RemoteManagerTests, SendsNoChangeWhenSessionEndsDuringPriceCheck)
 {
     reserve();
     const QVariant before = onServer()["rooms"];
+    int questions = 0;
+    servers().world().state<CallObserver>().receive = [&](const ServerCall &call) {
+        questions += call.method() == "mobile.getHotelReservationChangeInfo";
+    };
     const Error error = errorOf([&](auto done) {
         manager->cancelResvana("Ill", anyPrice, done);
         TestAccount::signIn(tokenFor(DemoAccount::Plain));
     });
     EXPECT_EQ(error, resvanaCloudError(ResvanaCloudSignedOut));
     EXPECT_EQ(onServer()["rooms"], before);
+    EXPECT_EQ(questions, 1) << "the next user doesn't ask about the stay";
 }
 
 TEST_F(RemoteManagerTests, SameDatesKeepTheReservedPrice)

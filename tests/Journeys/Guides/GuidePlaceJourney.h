@@ -33,6 +33,5 @@ protected:
         }
     }
 
-private:
     const qint64 city = WorldGuide::cityIds().first();
 };

@@ -207,6 +207,27 @@ TEST_F(PhoneFormTests, DropsStoredCardWhenSignedOutDuringRefusedRequest)
     EXPECT_EQ(stay().creditCard, nullptr);
 }
 
+TEST_F(PhoneFormTests, LeavesStoredCardWhenSessionExpiresDuringCaptcha)
+{
+    signIn("member@example.com");
+    openRoomList();
+    openFormWithOneRoom();
+    goToStepTwo();
+    typeMissingSecurityCode();
+    control("refuseReservation", {{"reason", "captcha"}});
+    confirm();
+    driver.waitFor(field("Digits"));
+    driver.settle();
+    account().invalidateAuthToken();
+    driver.waitFor(button("Sign in"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(field("Digits")));
+    EXPECT_EQ(stay().creditCard, nullptr);
+    signIn("plain@example.com");
+    driver.settle();
+    EXPECT_EQ(scrollTo(field("Email address")).value(), "plain@example.com");
+}
+
 TEST_F(PhoneFormTests, ReturnsToRoomListWhenRoomsCannotBeReserved)
 {
     const std::pair<const char *, TranslationTag> refusals[] = {

@@ -5,6 +5,7 @@
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Core/Tracking/RZSkrellManager.h"
 #include "Journeys/Property/PropertyJourney.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -150,6 +151,37 @@ TEST_F(RecentsJourneyTests, RepeatsDeletesAndClearsSearches)
     driver.tap(button("Yes"));
     driver.waitFor("Your searches show up here");
     EXPECT_TRUE(RecentSearchesCloud::instance()->searches().empty());
+}
+
+TEST_F(RecentsJourneyTests, FindsPropertiesOfCountryWhoseCitiesAreUnknown)
+{
+    launch();
+    signIn("member@example.com");
+    driver.tap(button("Destination or property name"));
+    driver.find(field()).type("Malta");
+    driver.waitFor("753 properties");
+    driver.settle();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.getBiggestCities"}, {"times", 1}});
+    driver.tap("Malta");
+    driver.tap("View all cities");
+    driver.tap(button("Select these dates"));
+    const HotelResults &results = HotelResults::instance();
+    driver.waitUntil([&] { return results.totalHotelsCount() > 0; });
+    driver.settle();
+    driver.tap(pluralizedStringForTag("ios_show_number_of_properties", results.totalHotelsCount()));
+    waitForResultsIn("Malta");
+
+    // The account keeps the search without its cities.
+    auto &events = RZSkrellManager::sharedSkrellManager();
+    events.uploadNow();
+    driver.waitUntil([&] { return events.numberOfSkrells("user_searched") == 0; });
+    account().logout();
+    signIn("member@example.com");
+    driver.waitUntil([] { return !RecentSearchesCloud::instance()->isLoading(); });
+    openScreen("recent-searches");
+    driver.tap("Malta");
+    waitForResultsIn("Malta");
+    EXPECT_GT(results.totalHotelsCount(), 0);
 }
 
 TEST_F(RecentsJourneyTests, RefreshesStaleListAndEndsLoading)

@@ -38,6 +38,18 @@ TEST_F(StayOnOtherScreensTests, SearchComesBackAfterDeal)
     driver.swipeBack();
     driver.settle();
     EXPECT_EQ(*stay().searchOptions(), *search);
+
+    driver.tap("2 nights");
+    driver.waitFor(button("Select rooms"));
+    driver.settle();
+    const QDate checkin = stay().checkin();
+    account().logout();
+    driver.settle();
+    EXPECT_EQ(stay().checkin(), checkin);
+    driver.swipeBack();
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Create an account")));
+    EXPECT_EQ(*stay().searchOptions(), *search);
 }
 
 TEST_F(StayOnOtherScreensTests, ResultsNameDestinationInNewLanguage)

@@ -80,7 +80,12 @@ protected:
     {
         SCOPED_TRACE(step);
         const double total = totalOnServer();
-        driver.waitUntil([&] { return std::abs(totalPrice(*stored()) - total) < 0.005; });
+        driver.waitUntil([&] {
+            // Only the server knows what is paid.
+            const auto &payment = stored()->resvanaManagedPayment;
+            const double paidByCard = payment ? payment->paymentAmount.value_or(0) : total;
+            return std::abs(totalPrice(*stored()) - total) < 0.005 && std::abs(paidByCard - total) < 0.005;
+        });
         const auto reservation = stored();
         const CurrencyCode &currency = reservation->hotel->currencyCode;
         const QString amount = formatPriceWithDigits(currency, 0, total);
@@ -97,7 +102,6 @@ protected:
         EXPECT_TRUE(printedConfirmationHtml(*reservation).contains(amount.toHtmlEscaped()));
         EXPECT_TRUE(calendarEventForResvana(*reservation).notes.contains(amount));
         if (const auto &payment = reservation->resvanaManagedPayment) {
-            EXPECT_NEAR(payment->paymentAmount.value_or(0), total, 0.005);
             double parts = payment->hasSchedule ? 0 : total;
             for (const ResvanaManagedPaymentSchedule &part : payment->paymentSchedule)
                 parts += part.amount.value_or(0);

@@ -290,6 +290,25 @@ TEST_F(TabletReservingTests, LinkClosesCaptchaAndForm)
     EXPECT_EQ(stay().creditCard, nullptr);
 }
 
+TEST_F(TabletReservingTests, ShowsNextUsersDetailsAfterSessionExpiredDuringCaptcha)
+{
+    signIn("member@example.com");
+    openFormForOneRoom();
+    control("refuseReservation", {{"reason", "captcha"}});
+    confirmWithStoredCard();
+    driver.waitFor(field("Digits"));
+    driver.settle();
+    const QString card = stay().creditCard->maskedNumberLastDigits();
+    account().invalidateAuthToken();
+    driver.settle();
+    EXPECT_FALSE(driver.sees(field("Digits")));
+    signIn("plain@example.com");
+    waitForPrices();
+    useTallWindow();
+    EXPECT_EQ(driver.find(field("Email address")).value(), "plain@example.com");
+    EXPECT_NE(orEmpty(stay().creditCard).maskedNumberLastDigits(), card);
+}
+
 TEST_F(TabletReservingTests, GoingBackForgetsTheFormAndTheCard)
 {
     openFormForOneRoom();

@@ -242,6 +242,16 @@ TEST_F(TabletResultsTests, ThreeFingersMarkRectangleToSearch)
     EXPECT_TRUE(driver.sees(heading(translatedStringForTag("selected_area"))));
 }
 
+TEST_F(TabletResultsTests, LoadingTextFitsOnMap)
+{
+    searchLisbon();
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    setLanguage("fr");
+    const Control text = driver.waitFor("Chargement de tous les établissements…");
+    driver.wait(0.1);
+    EXPECT_TRUE(mapFrame().marginsRemoved({16, 0, 16, 0}).contains(text.frame())) << "with the box around it";
+}
+
 TEST_F(TabletResultsTests, AreaSearchOfflineKeepsResults)
 {
     searchLisbon();

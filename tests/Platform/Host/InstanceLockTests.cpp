@@ -58,11 +58,12 @@ TEST(InstanceLockTests, StartWaitsForInstanceThatIsEnding)
 }
 
 // As a power cut leaves them, which is long ago when the device has started again.
-TEST(InstanceLockTests, TakesOverUnreadableLockUnlessItIsNew)
+TEST(InstanceLockTests, TakesOverDamagedLockUnlessItIsNew)
 {
     const QTemporaryDir data;
     QFile file(data.filePath("instance.lock"));
-    for (const QByteArray &content : {QByteArray(), QByteArray(80, '\0'), QByteArray("\x8F\n?")}) {
+    const QByteArray cutInHostName = QByteArray::number(QCoreApplication::applicationPid()) + "\nresvana\nho";
+    for (const QByteArray &content : {QByteArray(), QByteArray(80, '\0'), QByteArray("\x8F\n?"), cutInHostName}) {
         ASSERT_TRUE(file.open(QIODevice::WriteOnly));
         file.write(content);
         file.flush();

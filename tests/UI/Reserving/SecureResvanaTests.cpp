@@ -81,6 +81,19 @@ TEST_F(SecureResvanaTests, SendsOnlyAfterMatchingFinger)
     expectReservation();
 }
 
+TEST_F(SecureResvanaTests, ClosesQuestionWhenSessionEnds)
+{
+    for (const auto method : {SecureResvanas::Method::Password, SecureResvanas::Method::TouchID}) {
+        SecureResvanas::setMethod(method);
+        confirm();
+        EXPECT_TRUE(flow->isBusy());
+        AccountSession::end(AccountSession::End::TokenExpired);
+        driver.settle();
+        EXPECT_FALSE(flow->isBusy() || driver.sees(button("Cancel")));
+    }
+    EXPECT_EQ(requests, 0);
+}
+
 TEST_F(SecureResvanaTests, AsksForPasswordWithoutReader)
 {
     SecureResvanas::setMethod(SecureResvanas::Method::TouchID);

@@ -37,6 +37,7 @@ protected:
     std::shared_ptr<SubmissionFlow> flow = std::make_shared<SubmissionFlow>(
         *screen,
         SubmissionFlow::Callbacks{
+            .currentOrder = [this] { return ResvanaOrder{.stay = stay}; },
             .didFail = [this](const ResvanaFailure &failure) { failures.push_back(failure.kind()); },
             .shouldLeave = [this] { ++timesLeft; }});
 };
@@ -109,16 +110,30 @@ TEST_F(SubmissionFlowTests, ReservesAgainAfterPushClosedCaptcha)
     driver.tap(button("OK"));
 }
 
-TEST_F(SubmissionFlowTests, AsksToSignInAgainWhenSessionExpiresDuringCaptcha)
+TEST_F(SubmissionFlowTests, AsksToSignInAgainWhenSessionExpiresBeforeCaptcha)
 {
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "resvanas.processResvana"}});
     confirm("captcha", 1);
-    answerField().type(control("captchaSolution")["solution"].toString());
     AccountSession::end(AccountSession::End::TokenExpired);
-    driver.tap(button("Continue"));
     driver.waitFor("Please sign in again, and then repeat your reservation.");
     driver.tap(button("OK"));
     EXPECT_EQ(failures, std::vector{ResvanaFailure::Kind::SessionExpired});
     EXPECT_TRUE(reservationsOnServer().isEmpty());
+}
+
+TEST_F(SubmissionFlowTests, ClosesCaptchaWhenOrderTurnsOutToBeReserved)
+{
+    flow->screenWillAppear();
+    const KeptChange order = ResvanaOrder{.stay = stay}.asChange();
+    confirm("captcha", 1);
+    answerField();
+    const auto reserved = RZCompletedResvana::fromBookProcessResvana(*stay, "1234567", "1111");
+    SubmissionFlow::showEarlierOrder(
+        reserved, {.name = KeptIDs::hashed(order.name), .contents = KeptIDs::hashed(order.contents)});
+    driver.waitFor("Your reservation is confirmed");
+    driver.tap(button("OK"));
+    EXPECT_FALSE(driver.sees(field("Digits")));
+    EXPECT_EQ(timesLeft, 1);
 }
 
 TEST_F(SubmissionFlowTests, RefusesSelectionThatIsNotShown)

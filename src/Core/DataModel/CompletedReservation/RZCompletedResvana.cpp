@@ -1,5 +1,6 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 
+#include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Calendar.h"
@@ -40,7 +41,7 @@ void RZCompletedResvana::updateAttractionPass(const QVariantMap &pass)
 
 bool RZCompletedResvana::isWayfinderAvailable() const
 {
-    return trackVariant("destos_remove_wayfinder") == 0 && !wayfinderMapURL.isEmpty();
+    return trackVariant("destos_remove_wayfinder") == 0 && !wayfinderMapURL.isEmpty() && hasLocation(orEmpty(hotel));
 }
 
 static auto findBooked(auto &booked, const RZRoomBlock &room)

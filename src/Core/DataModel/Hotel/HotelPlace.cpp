@@ -11,6 +11,11 @@
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 
+bool hasLocation(const Hotel &hotel)
+{
+    return hotel.location != CLLocationCoordinate2D() && CLLocationCoordinate2DIsValid(hotel.location);
+}
+
 std::shared_ptr<const City> city(const Hotel &hotel)
 {
     if (const auto known = namesServerPlace(hotel.city_id) ? CitiesDB::instance().cityForID(hotel.city_id) : nullptr)

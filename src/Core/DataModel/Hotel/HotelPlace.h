@@ -11,6 +11,9 @@ std::shared_ptr<const City> city(const Hotel &hotel);
 std::shared_ptr<const District> district(const Hotel &hotel); // may be null
 std::vector<std::shared_ptr<const District>> districts(const Hotel &hotel);
 
+// The location is zero if it isn't known, as for a reserved property that couldn't be loaded.
+bool hasLocation(const Hotel &hotel);
+
 // In one line, with district, city and postal code.
 QString fullAddress(const Hotel &hotel);
 QString localizedFullAddress(const Hotel &hotel);

@@ -76,8 +76,20 @@ std::shared_ptr<const Location> locationForUfiWithType(const UfiWithType &place)
     }
 }
 
+static std::shared_ptr<const Location> translatedCities(const RZCitiesInLocation &cities)
+{
+    const auto country = CountriesDB::instance().countryForCode(cities.countryCode());
+    auto translated = std::make_shared<RZCitiesInLocation>(cities);
+    translated->setString(country->string());
+    translated->setSubstring(country->substring());
+    return translated;
+}
+
 std::shared_ptr<const Location> translatedLocation(const std::shared_ptr<const Location> &place)
 {
-    const auto known = place ? locationForUfiWithType(place->ufiWithType()) : nullptr;
+    if (!place || place->languagecode() == City::anyLanguage())
+        return place;
+    const auto cities = std::dynamic_pointer_cast<const RZCitiesInLocation>(place);
+    const auto known = cities ? translatedCities(*cities) : locationForUfiWithType(place->ufiWithType());
     return orEmpty(known).string().isEmpty() ? place : known;
 }

@@ -17,3 +17,9 @@ bool RZCitiesInLocation::initFromDictionary(const QVariantMap &saved)
         cityIds_.insert(id.toLongLong());
     return Country::initFromDictionary(saved);
 }
+
+const std::set<qint64> &cityIdsIn(const Location &place)
+{
+    const auto *cities = dynamic_cast<const RZCitiesInLocation *>(&place);
+    return orEmpty(cities).cityIdsInLocation();
+}

@@ -22,3 +22,6 @@ public:
 private:
     std::set<qint64> cityIds_;
 };
+
+// The cities that were chosen together; empty for other places.
+const std::set<qint64> &cityIdsIn(const Location &place);

@@ -1,11 +1,13 @@
 #include "Core/DataModel/Search/RZRecentSearch.h"
 
+#include "Core/DataModel/Locations/TranslatedLocation.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Support/TypedValues.h"
 
 RZRecentSearch::RZRecentSearch(const QVariantMap &saved)
     : RZSearchOptions(saved), searchDate_(dateForKey(saved, "created")), source_(stringForKey(saved, "source"))
 {
+    setDestination(translatedLocation(destination()));
 }
 
 QVariantMap RZRecentSearch::toDictionary() const

@@ -1,5 +1,6 @@
 #include "Core/DataModel/Search/RZSearchOptions.h"
 
+#include "Core/DataModel/Locations/RZCitiesInLocation.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Support/Dates/Dates.h"
@@ -165,6 +166,7 @@ bool RZSearchOptions::isEqualToSearchOptions(const RZSearchOptions &other) const
 {
     return this == &other
         || (checkin_.isValid() && checkin_ == other.checkin_ && destinationUfi() == other.destinationUfi()
+            && cityIdsIn(orEmpty(destination_)) == cityIdsIn(orEmpty(other.destination_))
             && numberOfNights_ == other.numberOfNights_ && guestInfo() == other.guestInfo() && radius_ == other.radius_
             && travelPurpose_ == other.travelPurpose_);
 }

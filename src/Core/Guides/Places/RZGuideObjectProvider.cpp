@@ -4,6 +4,8 @@
 #include "Core/Guides/Places/GuideRecordValues.h"
 #include "Core/Localization/TranslatedStrings.h"
 
+#include <QCryptographicHash>
+
 namespace {
 
 QStringList textsIn(const QVariantMap &record, const QString &key, const QString &textKey)
@@ -52,6 +54,20 @@ QString placeName(const QVariantMap &record, GuidePlaceKind kind)
     return name.isEmpty() ? stringForKey(record, keys.at(kind)) : name;
 }
 
+// Partners' IDs have letters. A hash stands for them, which is the same on every device and an exact number in JSON.
+qint64 placeIdentifier(const QString &id)
+{
+    bool isNumber = false;
+    const qint64 number = id.toLongLong(&isNumber);
+    if (isNumber || id.isEmpty())
+        return number;
+    constexpr qsizetype exactDigits = 13; // 52 bits
+    return QCryptographicHash::hash(id.toUtf8(), QCryptographicHash::Sha256)
+        .toHex()
+        .first(exactDigits)
+        .toLongLong(nullptr, 16);
+}
+
 } // namespace
 
 void RZGuideObjectProvider::readPlace(const QVariantMap &record, const QString &prefix, GuidePlaceKind kind,
@@ -61,7 +77,7 @@ void RZGuideObjectProvider::readPlace(const QVariantMap &record, const QString &
     place.cityUFI = ufi_;
     place.locationId = stringRepresentationForKey(record, "b_id");
     place.locationName = placeName(record, kind);
-    place.locationRecord = {kind, place.locationId.toLongLong(), place.locationName};
+    place.locationRecord = {kind, placeIdentifier(place.locationId), place.locationName};
     place.location = {doubleForKey(record, prefix + "_latitude"), doubleForKey(record, prefix + "_longitude")};
     place.openingHoursString = text("_opening_hours");
     place.denormalizedOpeningHours = WeeklyHours::fromRecord(record.value(prefix + "_opening_hours_denorm"));
@@ -106,7 +122,7 @@ RZGuideObjectProvider::foursquareRestaurantFromDictionary(const QVariantMap &rec
     restaurant->cityUFI = ufi_;
     restaurant->locationId = stringRepresentationForKey(record, "id");
     restaurant->locationName = stringForKey(record, "name");
-    restaurant->locationRecord = {GuidePlaceKind::Restaurant, restaurant->locationId.toLongLong(),
+    restaurant->locationRecord = {GuidePlaceKind::Restaurant, placeIdentifier(restaurant->locationId),
                                   restaurant->locationName};
     restaurant->location = {doubleForKey(record, "latitude"), doubleForKey(record, "longitude")};
     restaurant->locationType = stringForKey(record, "category");

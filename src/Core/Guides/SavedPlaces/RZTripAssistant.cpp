@@ -25,7 +25,7 @@ namespace {
 
 constexpr double queueFillDelay = 10; // seconds
 const QString userKey = QStringLiteral("RZTripAssistantUserID");
-// The unsent changes of users who have signed out, by user and city.
+// What the server doesn't have yet of users who have signed out, by user and city.
 const QString changesOfUsersKey = QStringLiteral("UnsentSavedPlaces");
 
 std::map<qint64, std::shared_ptr<RZTripAssistant>> &assistants()
@@ -90,10 +90,10 @@ RZTripAssistant::Changes RZTripAssistant::changesFromList(const QVariantList &sa
     return changes;
 }
 
-QVariantList RZTripAssistant::pendingList() const
+QVariantList RZTripAssistant::listFromChanges(const Changes &changes)
 {
     QVariantList saved;
-    for (const auto &[place, isSaved, resvana, wasSent] : pending_) {
+    for (const auto &[place, isSaved, resvana, wasSent] : changes) {
         QVariantMap entry = place.asDictionary();
         entry.insert({{"saved", isSaved}, {"resvana", resvana}, {"sent", wasSent}});
         saved += entry;
@@ -123,8 +123,6 @@ void RZTripAssistant::removeSavedPlace(const RZLocationRecord &place)
 
 void RZTripAssistant::enqueue(const RZLocationRecord &place, bool isSaved)
 {
-    if (!isSavedPlacesSyncEnabled())
-        return;
     const QString resvana = resvanaID();
     Changes changes = pending_;
     const auto earlier = std::ranges::find(changes, place, &Change::place);
@@ -137,7 +135,7 @@ void RZTripAssistant::enqueue(const RZLocationRecord &place, bool isSaved)
     else
         *earlier = {place, isSaved, resvana, earlier->wasSent};
     setPending(changes);
-    if (!isSynchronising())
+    if (!isSynchronising() && isSavedPlacesSyncEnabled())
         queueFillDelayTimer_ = Clock::after(queueFillDelay, [this] { processQueue(); });
 }
 
@@ -146,7 +144,7 @@ void RZTripAssistant::setPending(const Changes &changes)
     if (changes == pending_)
         return;
     pending_ = changes;
-    writeInGuideFolder(ufi_, pendingPlacesFile(ufi_), pendingList());
+    writeInGuideFolder(ufi_, pendingPlacesFile(ufi_), listFromChanges(pending_));
 }
 
 void RZTripAssistant::processQueue()
@@ -171,10 +169,17 @@ void RZTripAssistant::send(const Changes &changes, RequestHandle &request)
 {
     if (changes.empty())
         return;
+    const QStringList allResvanas = GuideStays::instance()->accountResvanaIDsForUFI(ufi_);
     QVariantList points;
-    for (const auto &[place, isSaved, resvana, wasSent] : changes)
-        points +=
-            QVariantMap{{"bn", resvana}, {"poi_type", remoteLocationType(place.type)}, {"poi_id", place.identifier}};
+    for (const auto &[place, isSaved, resvana, wasSent] : changes) {
+        QStringList resvanas{resvana};
+        if (!isSaved) // other stays may have the place too
+            resvanas += allResvanas;
+        resvanas.removeDuplicates();
+        for (const QString &number : resvanas)
+            points +=
+                QVariantMap{{"bn", number}, {"poi_type", remoteLocationType(place.type)}, {"poi_id", place.identifier}};
+    }
     const auto post = [&](auto config) {
         config.setHTTPMethod(RZKHTTPMethod::POST);
         config.sendJSONFormattedRequest = true;
@@ -203,24 +208,29 @@ void RZTripAssistant::didFinishSynchronisingPlaces(const Changes &sent, const Er
 
 void RZTripAssistant::synchronise()
 {
-    const QString resvana = resvanaID();
-    if (resvana.isEmpty() || isSynchronising() || !isSavedPlacesSyncEnabled())
+    const QStringList resvanas = GuideStays::instance()->accountResvanaIDsForUFI(ufi_);
+    if (resvanas.isEmpty() || isSynchronising() || !isSavedPlacesSyncEnabled())
         return;
     queueFillDelayTimer_.end();
-    const RZKMyTripGetSavedPOIsRequestConfig request({resvana});
-    fetch_ = backend().send(request, [this, resvana](const QVariant &answer, const Error &error) {
-        const QVariant places = answer.toMap().value(resvana);
-        if (error || places.typeId() != QMetaType::QVariantList)
-            return processQueue();
+    const RZKMyTripGetSavedPOIsRequestConfig request(resvanas);
+    fetch_ = backend().send(request, [this, resvanas](const QVariant &answer, const Error &error) {
+        QVariantList entries;
+        for (const QString &resvana : resvanas) {
+            const QVariant places = answer.toMap().value(resvana);
+            if (error || places.typeId() != QMetaType::QVariantList)
+                return processQueue();
+            entries += places.toList();
+        }
         const auto content = GuideContentStore::instance().contentForUFI(ufi_);
         std::vector<RZLocationRecord> remote;
-        for (const QVariant &entry : places.toList()) {
+        for (const QVariant &entry : entries) {
             for (const GuidePlaceKind kind : {GuidePlaceKind::Landmark, GuidePlaceKind::Restaurant,
                                               GuidePlaceKind::District, GuidePlaceKind::CitySecret}) {
                 if (remoteLocationType(kind) != entry.toMap()["type"].toString())
                     continue;
                 const RZLocationRecord record{kind, longLongForKey(entry.toMap(), "id")};
-                if (const auto place = content ? content->locationForRecord(record) : nullptr)
+                const auto place = content ? content->locationForRecord(record) : nullptr;
+                if (place && std::ranges::find(remote, record) == remote.end())
                     remote.push_back(place->locationRecord);
             }
         }
@@ -271,12 +281,10 @@ void RZTripAssistant::mergeWithRemotePlaces(const std::vector<RZLocationRecord> 
     processQueue();
 }
 
-void RZTripAssistant::putAwaySynchronisedPlaces()
+void RZTripAssistant::putAwayPlaces()
 {
     const QString user = QString::number(UserDefaults::standard()->integer(userKey));
     UserDefaults::standard()->remove(userKey);
-    if (!isSavedPlacesSyncEnabled())
-        return;
     QVariantMap changes;
     QDirIterator guides(offlineGuidesFolder(), QDir::Dirs | QDir::NoDotAndDotDot);
     while (guides.hasNext()) {
@@ -297,10 +305,12 @@ QVariantList RZTripAssistant::takeChanges()
     // A screen can still own the assistant, and a response would bring the user's places back.
     for (RequestHandle *request : {&fetch_, &save_, &removal_})
         request->cancel();
-    const QVariantList taken = pendingList();
+    Changes unsent = pending_;
+    if (!isSavedPlacesSyncEnabled()) // the server has none of the places
+        unsent = mapped(places_->orderedSavedPlaces(), [](const auto &place) { return Change{place, true, {}}; });
     setPending({});
     places_->setOrderedSavedPlaces({});
-    return taken;
+    return listFromChanges(unsent);
 }
 
 void RZTripAssistant::putBackChanges(const QVariantList &taken)
@@ -308,14 +318,14 @@ void RZTripAssistant::putBackChanges(const QVariantList &taken)
     const auto isSaved = [](const QVariant &change) { return boolForKey(change.toMap(), "saved"); };
     const QVariantList savedMeanwhile = listFromPlaces(places_->orderedSavedPlaces());
     places_->setOrderedSavedPlaces(placesFromList(filtered(taken, isSaved) + savedMeanwhile));
-    setPending(changesFromList(taken + pendingList()));
+    setPending(changesFromList(taken + listFromChanges(pending_)));
 }
 
 void RZTripAssistant::userDidSignIn()
 {
     const qint64 before = UserDefaults::standard()->integer(userKey), now = RequestIdentity::current().userID;
     if (before != 0 && before != now)
-        putAwaySynchronisedPlaces();
+        putAwayPlaces();
     UserDefaults::standard()->set(userKey, now);
 
     QVariantMap ofUsers = changesOfUsers();

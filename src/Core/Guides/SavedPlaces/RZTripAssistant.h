@@ -17,12 +17,13 @@ public:
     void savePlace(const RZLocationRecord &place);
     void removeSavedPlace(const RZLocationRecord &place);
 
-    // Merges the places of the account and sends earlier changes. Does nothing without a reservation.
+    // Merges the places that the account has for any stay in the city, and sends earlier changes. Does nothing without
+    // a reservation.
     void synchronise();
 
-    // After a sign-out, so that the next user doesn't see them. When the same user signs in again, changes that weren't
-    // sent come back; the server has the others.
-    static void putAwaySynchronisedPlaces();
+    // After a sign-out, so that the next user doesn't see them. When the same user signs in again, what the server
+    // doesn't have comes back: changes that weren't sent, or all places if they aren't synchronised.
+    static void putAwayPlaces();
     // After a sign-in. The places stay during an expired session, but only for the same user.
     static void userDidSignIn();
 
@@ -46,8 +47,8 @@ private:
     bool isSynchronising() const { return fetch_ || save_ || removal_; }
     void setPending(const Changes &changes);
     static Changes changesFromList(const QVariantList &saved);
-    QVariantList pendingList() const;
-    // Empties the guide, and returns the changes that weren't sent.
+    static QVariantList listFromChanges(const Changes &changes);
+    // Empties the guide, and returns what the server doesn't have.
     QVariantList takeChanges();
     void putBackChanges(const QVariantList &taken);
     QString resvanaID() const;

@@ -1,5 +1,6 @@
 #include "Core/Guides/Stays/GuideStays.h"
 
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Guides/GuideRequests.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
@@ -72,6 +73,21 @@ std::optional<GuideStay> GuideStays::currentResvanaInfoForUFI(qint64 guideCity) 
             best = stay;
     }
     return best;
+}
+
+QStringList GuideStays::accountResvanaIDsForUFI(qint64 guideCity) const
+{
+    QStringList numbers;
+    for (const QVariant &entry : unlockedEntries_) {
+        if (const GuideStay stay = GuideStay::fromUnlockedGuide(entry.toMap()); stay.guideCityUFI == guideCity)
+            numbers += stay.resvanaID;
+    }
+    for (const auto &resvana : AggregateResvanaCloud::instance()->accountResvanas()) {
+        if (resvana->hotel && resvana->hotel->city_id == guideCity && ResvanaCloudBase::isNumbered(*resvana))
+            numbers += resvana->resvana_id;
+    }
+    numbers.removeDuplicates();
+    return numbers;
 }
 
 void GuideStays::updateUnlockedGuidesList()

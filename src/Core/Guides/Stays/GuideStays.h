@@ -19,6 +19,8 @@ public:
     const std::vector<GuideStay> &unlockedCityGuides() const;
     // The stay that matters most now; see isResvanaMoreRelevantThenResvana().
     std::optional<GuideStay> currentResvanaInfoForUFI(qint64 guideCity) const;
+    // All stays in the city that the signed-in user's account has, cancelled ones too.
+    QStringList accountResvanaIDsForUFI(qint64 guideCity) const;
 
     // Does nothing when signed out. Posts kNFCityGuidesReloaded if the list has changed.
     void updateUnlockedGuidesList();

@@ -21,13 +21,19 @@ KeptChange fromDictionary(const QVariantMap &values)
             .isOrder = values["order"].toBool(),
             .user = values["user"].toLongLong(),
             .sent = values["sent"].toDateTime(),
-            .id = values["id"].toString()};
+            .id = values["id"].toString(),
+            .isMentioned = values["mentioned"].toBool()};
 }
 
 QVariantMap asDictionary(const KeptChange &change)
 {
-    return {{"name", change.name}, {"contents", change.contents}, {"order", change.isOrder},
-            {"user", change.user}, {"sent", change.sent},         {"id", change.id}};
+    return {{"name", change.name},
+            {"contents", change.contents},
+            {"order", change.isOrder},
+            {"user", change.user},
+            {"sent", change.sent},
+            {"id", change.id},
+            {"mentioned", change.isMentioned}};
 }
 
 // Earlier versions kept an ID for each change. Only orders still matter.
@@ -118,6 +124,18 @@ void KeptIDs::forget(const QString &id)
         file->load();
         if (file->changes.removeIf([&](const KeptChange &each) { return each.id == id; }) > 0)
             logIfFailed("Forgetting a sent change", file->save());
+    });
+}
+
+void KeptIDs::setMentioned(const QString &id)
+{
+    queue_.async([file = file_, id] {
+        file->load();
+        const auto order = std::ranges::find(file->changes, id, &KeptChange::id);
+        if (order == file->changes.end())
+            return;
+        order->isMentioned = true;
+        logIfFailed("Marking an order as mentioned", file->save());
     });
 }
 

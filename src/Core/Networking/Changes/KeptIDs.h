@@ -22,6 +22,7 @@ struct KeptChange
     // Set by KeptIDs, which also replaces name and contents with their hashes.
     QDateTime sent = {};
     QString id = {};
+    bool isMentioned = false;
 };
 
 // The IDs that must survive a crash, on disk before they are sent. An order keeps its ID until it is forgotten, other
@@ -34,6 +35,8 @@ public:
     // Fails if the ID can't be written, but has one all the same.
     void keep(const KeptChange &change, std::function<void(const KeptChange &kept, const Error &error)> completion);
     void forget(const QString &id);
+    // Remembers that a guest knows of a former user's order.
+    void setMentioned(const QString &id);
     void findOrders(std::function<void(const QList<KeptChange> &orders)> found);
 
     // The file doesn't show what the user reserved or wrote. Leave out what can be found by trying all values, such as

@@ -40,8 +40,9 @@ void setDestination(Request &request, const Location &place, double radius)
             request.cityIds = {place.ID()};
         return;
     case LocationType::CitiesInLocation:
-        if (const auto *cities = dynamic_cast<const RZCitiesInLocation *>(&place))
-            request.cityIds.assign(cities->cityIdsInLocation().begin(), cities->cityIdsInLocation().end());
+        request.cityIds.assign(cityIdsIn(place).begin(), cityIdsIn(place).end());
+        if (request.cityIds.empty()) // the account's searches have none, nor does a map that is still loading
+            searchCountry(request, place);
         return;
     case LocationType::District: request.districtIds = {place.ID()}; return;
     case LocationType::Region: request.regionIds = {place.ID()}; return;

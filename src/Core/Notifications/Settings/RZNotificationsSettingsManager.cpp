@@ -22,7 +22,10 @@ RZNotificationsSettingsManager &RZNotificationsSettingsManager::sharedInstance()
 }
 
 RZNotificationsSettingsManager::RZNotificationsSettingsManager()
-    : sessionEnd_(AccountSession::onEnd([this](auto) { clearSettings(); })),
+    : sessionEnd_(AccountSession::onEnd([this](auto) {
+          clearSettings();
+          changes_.clear();
+      })),
       languageChanges_(NotificationCenter::observe(RZLanguageChange, [this](auto) { clearSettings(); }))
 {
 }
@@ -31,6 +34,17 @@ bool RZNotificationsSettingsManager::isExpired() const
 {
     constexpr qint64 maximumAge = 300;
     return !lastRefresh_.isValid() || lastRefresh_.secsTo(Calendar::now()) > maximumAge;
+}
+
+std::optional<bool> RZNotificationsSettingsManager::isEnabled(const QString &type) const
+{
+    for (const NotificationSettingsGroup &group : settings_) {
+        for (const NotificationSetting &setting : group.notifications) {
+            if (setting.type == type)
+                return setting.isEnabled;
+        }
+    }
+    return std::nullopt;
 }
 
 void RZNotificationsSettingsManager::clearSettings()
@@ -83,6 +97,19 @@ void RZNotificationsSettingsManager::setEnabled(Groups &groups, const QString &t
 void RZNotificationsSettingsManager::updateNotificationType(const QString &type, bool isEnabled,
                                                             const Completion &completion)
 {
+    const bool isSending = changes_.contains(type);
+    changes_[type] = {isEnabled, completion};
+    if (!isSending)
+        sendChange(type);
+}
+
+// One at a time, because the server could receive two in the wrong order.
+void RZNotificationsSettingsManager::sendChange(const QString &type)
+{
+    Change &change = changes_.at(type);
+    change.wasSent = true;
+    const bool isEnabled = change.isEnabled;
+    const auto completion = [this, type](const Error &error) { didSendChange(type, error); };
     RZKNotificationsRequestConfig request;
     request.setNotificationsSettings = {QStringLiteral("%1::%2").arg(type).arg(int(isEnabled))};
     const auto received = [=, this](const QVariant &response, const Error &error) {
@@ -97,17 +124,20 @@ void RZNotificationsSettingsManager::updateNotificationType(const QString &type,
     backend().send(request, AccountSession::current().guard(received)).detach();
 }
 
+void RZNotificationsSettingsManager::didSendChange(const QString &type, const Error &error)
+{
+    if (!changes_.at(type).wasSent)
+        return sendChange(type);
+    const Completion completion = changes_.extract(type).mapped().completion;
+    completion(error);
+}
+
 void RZNotificationsSettingsManager::readBack(const QString &type, bool wanted, const Error &error,
                                               const Completion &completion)
 {
     lastRefresh_ = {}; // also if they can't be loaded now
     const auto refreshed = [=, this](const Error &failure) {
-        const bool isMade = !failure && std::ranges::any_of(settings_, [&](const NotificationSettingsGroup &group) {
-            return std::ranges::any_of(group.notifications, [&](const NotificationSetting &setting) {
-                return setting.type == type && setting.isEnabled == wanted;
-            });
-        });
-        completion(isMade ? Error() : error);
+        completion(!failure && isEnabled(type) == wanted ? Error() : error);
     };
     refresh(AccountSession::current().guard(refreshed)).detach();
 }

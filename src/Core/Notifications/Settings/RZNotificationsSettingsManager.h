@@ -9,6 +9,7 @@
 #include <QVariantMap>
 
 #include <functional>
+#include <map>
 #include <vector>
 
 struct NotificationSetting
@@ -40,10 +41,13 @@ public:
     const QDateTime &lastRefresh() const { return lastRefresh_; }
     // True five minutes after the last download, and before the first one.
     bool isExpired() const;
+    // Nullopt without such a setting.
+    std::optional<bool> isEnabled(const QString &type) const;
 
     // An error leaves the settings unchanged.
     RequestHandle refresh(const Completion &completion);
-    // Changes the settings once the server has accepted the change. The request isn't cancelled with its screen.
+    // Changes the settings once the server has accepted the change. The request isn't cancelled with its screen. If the
+    // type is changed again meanwhile, that change is sent next, and only its completion is called.
     void updateNotificationType(const QString &type, bool isEnabled, const Completion &completion);
 
     // Nullopt if the response has none.
@@ -51,11 +55,21 @@ public:
     static void setEnabled(Groups &groups, const QString &type, bool isEnabled);
 
 private:
+    struct Change
+    {
+        bool isEnabled = false;
+        Completion completion;
+        bool wasSent = false;
+    };
+
     void clearSettings();
+    void sendChange(const QString &type);
+    void didSendChange(const QString &type, const Error &error);
     // After a lost response the server's settings tell whether the change was made.
     void readBack(const QString &type, bool wanted, const Error &error, const Completion &completion);
 
     Groups settings_;
     QDateTime lastRefresh_;
+    std::map<QString, Change> changes_; // the last one of each type, until the server has responded to it
     Subscription sessionEnd_, languageChanges_;
 };

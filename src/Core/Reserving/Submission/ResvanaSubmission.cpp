@@ -14,6 +14,7 @@
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/TypedValues.h"
+#include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/DispatchQueue.h"
@@ -175,7 +176,7 @@ void ResvanaSubmission::askAboutEarlierOrders()
     askAgain_.end();
     questions_ = std::make_shared<Questions>();
     KeptIDs::instance().findOrders(guarded(questions_.get(), [this](const QList<KeptChange> &orders) {
-        questions_->orders = orders;
+        questions_->orders = filtered(orders, [this](const auto &each) { return !storedIDs_.contains(each.id); });
         askNext();
     }));
 }
@@ -228,15 +229,27 @@ bool ResvanaSubmission::holdsUpAttempt(const KeptChange &earlier, qint64 longest
 void ResvanaSubmission::didNotAnswer(const KeptChange &earlier, qint64 longest)
 {
     constexpr double secondsBetweenQuestions = 30;
-    askAgain_ = Clock::after(secondsBetweenQuestions, [this] { askAboutEarlierOrders(); });
+    askAgain_ = Clock::after(secondsBetweenQuestions, [this] {
+        if (!attempt_) // otherwise finish() asks
+            askAboutEarlierOrders();
+    });
     if (holdsUpAttempt(earlier, longest))
         didFail(ResvanaFailure(ResvanaFailure::Kind::EarlierUnanswered));
     else
         askNext();
 }
 
+// The guest may be the user who has signed out. They are told once, and whenever they order the same again.
+bool ResvanaSubmission::concernsWaitingGuest(const KeptChange &ofFormerUser) const
+{
+    return attempt_ && attempt_->change.user == 0
+        && (!ofFormerUser.isMentioned || outcomeOf(attempt_->change, ofFormerUser, nullptr));
+}
+
 void ResvanaSubmission::checkReservation(const KeptChange &earlier, const ReservedOrder &reserved)
 {
+    if (!isPresent(earlier.user) && !concernsWaitingGuest(earlier))
+        return askNext();
     const auto received = [=, this](const QVariant &response, const Error &error) {
         const QList<QVariantMap> records = resvanasFromGetMyResvanasCall(response);
         const auto resvana = records.isEmpty() ? nullptr : RZCompletedResvana::fromSavedDictionary(records.first());
@@ -257,7 +270,7 @@ void ResvanaSubmission::store(const KeptChange &earlier, const ReservedOrder &re
     const auto stored = guarded(questions_.get(), [=, this](const Reservation &resvana, const Error &error) {
         if (error)
             return didNotAnswer(earlier, longestWay);
-        KeptIDs::instance().forget(earlier.id);
+        didStore(earlier);
         didFind(earlier, reserved, resvana);
     });
     const auto &store = AggregateResvanaCloud::instance();
@@ -285,16 +298,24 @@ void ResvanaSubmission::didFind(const KeptChange &earlier, const ReservedOrder &
 // Its ID stays for them. Another account learns nothing, and a guest no details.
 void ResvanaSubmission::didFindOfFormerUser(const KeptChange &earlier, const ReservedOrder &reserved)
 {
-    const bool isGuestWaiting = attempt_ && attempt_->change.user == 0;
-    if (isGuestWaiting && outcomeOf(attempt_->change, earlier, nullptr)) {
+    if (!concernsWaitingGuest(earlier))
+        return askNext();
+    if (outcomeOf(attempt_->change, earlier, nullptr)) {
         didReserve(reserved);
-        finish(ReservedForFormerUser());
-    } else if (isGuestWaiting && !mentionedIDs_.contains(earlier.id)) {
-        mentionedIDs_ << earlier.id;
-        didFail(ResvanaFailure(ResvanaFailure::Kind::EarlierReserved));
-    } else {
-        askNext();
+        return finish(ReservedForFormerUser());
     }
+    KeptIDs::instance().setMentioned(earlier.id);
+    didFail(ResvanaFailure(ResvanaFailure::Kind::EarlierReserved));
+}
+
+// A guest's reservation is nowhere else, and writing it can fail.
+void ResvanaSubmission::didStore(const KeptChange &order)
+{
+    const auto forget = [id = order.id] { KeptIDs::instance().forget(id); };
+    if (order.user != 0)
+        return forget();
+    storedIDs_ << order.id;
+    AggregateResvanaCloud::instance()->whenDeviceResvanasAreSaved(forget);
 }
 
 // The order
@@ -355,7 +376,7 @@ void ResvanaSubmission::didRespond(const ReservedOrder &reserved)
     // The store saves this record at once, and downloads the server's now or at a later refresh.
     const auto stored = guarded(this, [this, local](const Reservation &resvana, const Error &error) {
         if (isPresent(attempt_->change.user))
-            KeptIDs::instance().forget(attempt_->change.id);
+            didStore(attempt_->change);
         SubmissionTracking(attempt_->order).didStore(*local, resvana.get(), error);
         finish(isPresent(attempt_->change.user) ? Outcome(resvana ? resvana : local) : ReservedForFormerUser());
     });

@@ -15,6 +15,7 @@ struct ReservedOrder;
 //  - An ID without a final response stays there, and the server is asked what became of it: every 30 seconds, at each
 //    start, sign-in and sign-out, and before another order is sent. After the answer "not reserved", the server never
 //    accepts the ID again, so an order that arrives late can't become a second reservation.
+//  - A guest's ID stays on disk until the reservation is there, too. After a restart, the server is asked again.
 //  - A request can't be cancelled. It outlives its screen, and number and PIN are stored before anything else happens.
 //
 // Main thread only.
@@ -63,10 +64,12 @@ private:
     RequestHandle ask(const KeptChange &earlier, const AnsweredChange &answered);
     bool holdsUpAttempt(const KeptChange &earlier, qint64 longest) const;
     void didNotAnswer(const KeptChange &earlier, qint64 longest);
+    bool concernsWaitingGuest(const KeptChange &ofFormerUser) const;
     void checkReservation(const KeptChange &earlier, const ReservedOrder &reserved);
     void store(const KeptChange &earlier, const ReservedOrder &reserved);
     void didFind(const KeptChange &earlier, const ReservedOrder &reserved, const Reservation &resvana);
     void didFindOfFormerUser(const KeptChange &earlier, const ReservedOrder &reserved);
+    void didStore(const KeptChange &order);
     void send();
     RequestHandle sendOnce(const QString &id, const AnsweredChange &answered);
     void didFail(const ResvanaFailure &failure);
@@ -78,8 +81,8 @@ private:
     RequestHandle call_;
 
     std::shared_ptr<Questions> questions_;
-    Subscription askAgain_;    // for the timer after a question without an answer
-    QStringList mentionedIDs_; // of former users' reservations
+    Subscription askAgain_; // for the timer after a question without an answer
+    QStringList storedIDs_; // of guests' orders, which may still be on disk
     Found found_;
     Subscription userChanges_, connectionChanges_;
 };

@@ -239,7 +239,8 @@ void RecentSearchesCloud::storeSearchImpl(const RZSearchOptions &search, const s
     if (records.size() > most)
         records.removeLast();
     changeRecentSearches(records);
-    if (RZSpotlightSearchApi::enabled())
+    // A link names its destination by the ID, which doesn't tell a country's cities.
+    if (RZSpotlightSearchApi::enabled() && destination->locationType() != LocationType::CitiesInLocation)
         RZSpotlightSearchApi::indexRecentSearch(remembered);
     RZRecentCloudHotelHistory::saveSearchOption(search);
 }
@@ -248,7 +249,7 @@ void RecentSearchesCloud::deleteSearch(const RZRecentSearch &search)
 {
     QVariantList records = stored();
     const auto record = std::ranges::find_if(records, [&search](const QVariant &each) {
-        const auto destination = locationFromDictionary(each.toMap().value("destination"));
+        const auto destination = RZRecentSearch(each.toMap()).destination();
         return destination && search.destination() && *destination == *search.destination();
     });
     if (record == records.end())

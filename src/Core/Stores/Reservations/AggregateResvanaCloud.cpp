@@ -87,6 +87,11 @@ CompletedResvanas AggregateResvanaCloud::resvanas() const
     return mapped(all, [](const auto &entry) { return entry.second; });
 }
 
+CompletedResvanas AggregateResvanaCloud::accountResvanas() const
+{
+    return mapped(account_.resvanasForIdentifiers(), [](const auto &entry) { return entry.second; });
+}
+
 std::shared_ptr<RZCompletedResvana> AggregateResvanaCloud::storedResvanaWithIdentifier(const QString &number) const
 {
     for (const auto *stored : {&account_.resvanasForIdentifiers(), &device_.resvanasForIdentifiers()}) {
@@ -156,10 +161,10 @@ void AggregateResvanaCloud::refreshResvana(const RZCompletedResvana &resvana, Re
     });
 }
 
-void AggregateResvanaCloud::storeAttractionPass(const QString &number, const QVariantMap &pass)
+void AggregateResvanaCloud::changeRecord(const QString &number, const ResvanasPersistence::Change &change)
 {
-    device_.storeAttractionPass(number, pass);
-    account_.storeAttractionPass(number, pass);
+    device_.changeRecord(number, change);
+    account_.changeRecord(number, change);
 }
 
 void AggregateResvanaCloud::addResvana(const QString &number, const QString &pin, ResvanaCompletion completion)

@@ -24,6 +24,7 @@ public:
 
     // Ordered by number. If both stores hold a number, the account's reservation wins.
     CompletedResvanas resvanas() const;
+    CompletedResvanas accountResvanas() const;
     std::shared_ptr<RZCompletedResvana> storedResvanaWithIdentifier(const QString &number) const;
 
     void refreshResvanas(ResvanasCompletion completion = {});
@@ -56,13 +57,17 @@ public:
     // Removes it from the device and the account. It isn't cancelled.
     void removeResvana(const RZCompletedResvana &resvana, std::function<void(const Error &)> completion = {});
 
-    // Saves a pass that was just bought.
-    void storeAttractionPass(const QString &number, const QVariantMap &pass);
+    // Changes the saved form of a reservation, such as by what the server has just accepted. Otherwise it would be lost
+    // if the reservation can't be downloaded again.
+    void changeRecord(const QString &number, const ResvanasPersistence::Change &change);
 
     bool resvanaIsViewed(const RZCompletedResvana &resvana) const { return lastSeenDateForResvana(resvana).isValid(); }
     QDateTime lastSeenDateForResvana(const RZCompletedResvana &resvana) const;
     void markResvanaAsViewed(const RZCompletedResvana &resvana);
 
+    // Calls back once the device's reservations are on disk, which can take until the keychain is unlocked or there is
+    // space. Not at all if the application ends before.
+    void whenDeviceResvanasAreSaved(std::function<void()> saved) const { device_.whenSaved(std::move(saved)); }
     // Blocks; for termination.
     void waitUntilSaved() const;
 

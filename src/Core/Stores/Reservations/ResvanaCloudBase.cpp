@@ -1,6 +1,7 @@
 #include "Core/Stores/Reservations/ResvanaCloudBase.h"
 
 #include "Core/DataModel/CompletedReservation/NewResvanaRecord.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/Messaging/Feature/P2GExperiment.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
@@ -250,14 +251,17 @@ void ResvanaCloudBase::persist(const CompletedResvanas &resvanas)
         persistence_.modify([entries](QVariantMap &saved) { saved.insert(entries); });
 }
 
-void ResvanaCloudBase::storeAttractionPass(const QString &number, const QVariantMap &pass)
+void ResvanaCloudBase::changeRecord(const QString &number, const ResvanasPersistence::Change &change)
 {
-    const auto resvana = resvanas_.find(number);
-    if (resvana == resvanas_.end())
+    const auto stored = resvanas_.find(number);
+    if (stored == resvanas_.end())
         return;
-    resvana->second->updateAttractionPass(pass);
-    persist({resvana->second});
-    callbacks_.resvanasChanged();
+    QVariantMap record = stored->second->savedDictionary();
+    change(record);
+    const auto changed = RZCompletedResvana::fromSavedDictionary(record);
+    changed->attachHotel(stored->second->hotel);
+    persist({changed});
+    store({changed});
 }
 
 void ResvanaCloudBase::merge(const CompletedResvanas &resvanas, const CompletedResvanas &outdated, Merged next)
@@ -298,7 +302,8 @@ void ResvanaCloudBase::store(const CompletedResvanas &resvanas, const CompletedR
         resvanas_[resvana->resvana_id] = resvana;
     removeUnnumberedResvanaIfIn(resvanas);
     const auto isUnchanged = [](const auto &a, const auto &b) {
-        return a.second->savedDictionary() == b.second->savedDictionary();
+        return a.second->savedDictionary() == b.second->savedDictionary()
+            && hasLocation(*a.second->hotel) == hasLocation(*b.second->hotel); // the property may have arrived
     };
     if (!std::ranges::equal(before, resvanas_, isUnchanged))
         callbacks_.resvanasChanged();

@@ -41,7 +41,8 @@ public:
     // until it arrives. If the server gave it no number, it stays until a reservation of the same stay arrives.
     void addNewResvana(const RZCompletedResvana &made, ResvanasCompletion completion);
     // Does nothing if the store doesn't hold the reservation.
-    void storeAttractionPass(const QString &number, const QVariantMap &pass);
+    void changeRecord(const QString &number, const ResvanasPersistence::Change &change);
+    void whenSaved(std::function<void()> saved) const { persistence_.whenSaved(std::move(saved)); }
     void waitUntilSaved() const { persistence_.waitUntilSaved(); }
 
 protected:

@@ -7,14 +7,27 @@
 
 struct ResvanasPersistence::Storage
 {
+    explicit Storage(const QString &keyName) : dictionary(ResvanaCloudsDomain, keyName) {}
+
     EncryptedDictionary dictionary;
     std::vector<Change> unsaved;
+    std::vector<std::function<void()>> waiting;
     Subscription keychainAnswers;
 
     bool saveChanges()
     {
-        if (unsaved.empty())
-            return true;
+        if (!unsaved.empty() && !encryptChanges())
+            return false;
+        if (!waiting.empty() && KeyValueStorage::defaultStorage().synchronizeDomain(ResvanaCloudsDomain)) {
+            for (const auto &saved : std::exchange(waiting, {}))
+                DispatchQueue::main().async(saved);
+        }
+        return true;
+    }
+
+private:
+    bool encryptChanges()
+    {
         const Error error = dictionary.modify([this](QVariantMap &saved) {
             for (const Change &change : unsaved)
                 change(saved);
@@ -26,8 +39,7 @@ struct ResvanasPersistence::Storage
     }
 };
 
-ResvanasPersistence::ResvanasPersistence(const QString &keyName)
-    : storage_(std::make_shared<Storage>(Storage{{ResvanaCloudsDomain, keyName}, {}, {}}))
+ResvanasPersistence::ResvanasPersistence(const QString &keyName) : storage_(std::make_shared<Storage>(keyName))
 {
     const auto retry = [queue = backgroundQueue_, storage = std::weak_ptr(storage_)](const Notification &) {
         queue.async([storage] {
@@ -54,6 +66,14 @@ void ResvanasPersistence::modify(Change change) const
 {
     backgroundQueue_.async([storage = storage_, change = std::move(change)] {
         storage->unsaved.push_back(change);
+        storage->saveChanges();
+    });
+}
+
+void ResvanasPersistence::whenSaved(std::function<void()> saved) const
+{
+    backgroundQueue_.async([storage = storage_, saved = std::move(saved)] {
+        storage->waiting.push_back(saved);
         storage->saveChanges();
     });
 }

@@ -19,6 +19,8 @@ public:
     void removeAll() const;
     // Moves the entries of an unencrypted dictionary here. Entries that exist already win.
     void migrateFrom(const QString &domain, const QString &key) const;
+    // Calls back on the main queue once all changes so far are on disk. Waits for a later save if that fails.
+    void whenSaved(std::function<void()> saved) const;
     // Blocks; for termination.
     void waitUntilSaved() const;
 

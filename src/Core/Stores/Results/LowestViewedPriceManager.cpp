@@ -27,12 +27,14 @@ double lowestPriceForHotel(const Hotel &hotel)
 {
     if (!hotel.roomRecommendations().empty())
         return priceOfRecommendedRooms(hotel);
+    if (hotel.rooms().empty() || Resvana::currentResvana()->isGroupSearch())
+        return orEmpty(minPrice(hotel)).amount;
     std::vector<double> prices;
     for (const auto &room : hotel.rooms()) {
         if (takesWholeParty(*room))
             prices.push_back(totalPriceForRoom(*Resvana::currentResvana(), *room));
     }
-    return prices.empty() ? orEmpty(minPrice(hotel)).amount : std::ranges::min(prices);
+    return prices.empty() ? 0 : std::ranges::min(prices);
 }
 
 LowestViewedPriceManager &LowestViewedPriceManager::sharedInstance()

@@ -159,6 +159,17 @@ void KeyValueStorage::synchronize()
     std::ignore = internalQueue_.sync([this] { save(); });
 }
 
+bool KeyValueStorage::synchronizeDomain(const QString &domain)
+{
+    bool isSaved = false;
+    std::ignore = internalQueue_.sync([&] {
+        save();
+        std::lock_guard guard(mutex_);
+        isSaved = !storage_[domain].isDirty;
+    });
+    return isSaved;
+}
+
 void KeyValueStorage::synchronizeOnBackground()
 {
     internalQueue_.async([this] { save(); });

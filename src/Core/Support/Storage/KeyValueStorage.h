@@ -36,6 +36,8 @@ public:
 
     // These block until the files are written.
     void synchronize();
+    // Returns whether the domain's changes are on disk.
+    bool synchronizeDomain(const QString &domain);
     void clearDomains(const QStringList &domains);
     void clearDomain(const QString &domain) { clearDomains({domain}); }
     // Saves changes and unloads the domains, except those that failed to save.

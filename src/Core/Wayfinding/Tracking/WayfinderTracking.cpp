@@ -1,7 +1,7 @@
 #include "Core/Wayfinding/Tracking/WayfinderTracking.h"
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
-#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/GeographicHelpers.h"
@@ -19,7 +19,7 @@ static QVariantMap distanceData(const std::optional<CLLocationCoordinate2D> &fro
 {
     if (!from)
         return {{"distanceToHotel", "unknown"}};
-    if (!hotel)
+    if (!hasLocation(orEmpty(hotel)))
         return {{"distanceToHotel", "unknown"}, {"hotelLatitude", "unknown"}, {"hotelLongitude", "unknown"}};
     return {{"distanceToHotel", QString::number(haversineDistanceKm(*from, hotel->location), 'f')},
             {"hotelLatitude", QString::number(hotel->location.latitude, 'f')},

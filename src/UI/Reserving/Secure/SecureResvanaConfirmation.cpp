@@ -4,7 +4,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Biometrics/FingerprintReader.h"
 #include "Platform/Containers/Alerts/UIAlertController.h"
-#include "Platform/Foundation/Weak.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Reserving/Secure/SecureResvanaEvents.h"
@@ -17,6 +16,18 @@ static QString confirmationPrompt()
 static QString confirmationCaption()
 {
     return translatedStringForTag("ios_secure_resvanas_confirm_password_message");
+}
+
+SecureResvanaConfirmation::~SecureResvanaConfirmation()
+{
+    if (question_)
+        question_->dismissViewController(false);
+}
+
+void SecureResvanaConfirmation::ask(const std::shared_ptr<UIAlertController> &question)
+{
+    question_ = question;
+    show(question);
 }
 
 void SecureResvanaConfirmation::processSecureResvana(Completion completion)
@@ -48,7 +59,7 @@ void SecureResvanaConfirmation::authenticateTouchID()
     const auto prompt =
         alertWithMessage(confirmationCaption(), translatedStringForTag("touch_fingerprint_reader"),
                          translatedStringForTag("cancel"), {}, guarded(this, [this](int) { touchIDDidFinish(false); }));
-    show(prompt);
+    ask(prompt);
     reader_ = FingerprintReader::shared().verify([this, prompt](bool isMatch) {
         prompt->dismissViewController(true);
         touchIDDidFinish(isMatch);
@@ -65,7 +76,7 @@ void SecureResvanaConfirmation::touchIDDidFinish(bool isMatch)
 
 void SecureResvanaConfirmation::authenticatePassword(const QString &prompt)
 {
-    show(passwordInputWithMessage(
+    ask(passwordInputWithMessage(
         confirmationCaption(), prompt, translatedStringForTag("confirm"),
         guarded(this, [this](const QString &text, bool isCancelled) { checkPassword(text, isCancelled); })));
 }

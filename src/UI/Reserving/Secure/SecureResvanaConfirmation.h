@@ -2,6 +2,9 @@
 
 #include "Platform/Foundation/Object.h"
 #include "Platform/Foundation/Subscription.h"
+#include "Platform/Foundation/Weak.h"
+
+class UIAlertController;
 
 // Asks for the fingerprint or the password before a reservation, if the user has turned that on.
 class SecureResvanaConfirmation : public Object
@@ -9,11 +12,15 @@ class SecureResvanaConfirmation : public Object
 public:
     using Completion = std::function<void(bool isConfirmed)>;
 
-    // Without protection, completes at once. Destroying the object drops the completion.
+    // Closes the question, and drops the completion.
+    ~SecureResvanaConfirmation() override;
+
+    // Without protection, completes at once.
     void processSecureResvana(Completion completion);
     bool isAsking() const { return bool(completion_); }
 
 private:
+    void ask(const std::shared_ptr<UIAlertController> &question);
     void authenticateTouchIDIfAvailable();
     void authenticateTouchID();
     void touchIDDidFinish(bool isMatch);
@@ -23,4 +30,5 @@ private:
 
     Completion completion_;
     Subscription reader_;
+    Weak<UIAlertController> question_;
 };

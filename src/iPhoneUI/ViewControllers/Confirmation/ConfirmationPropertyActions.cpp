@@ -1,5 +1,5 @@
 #include "Core/Confirmation/Details/ConfirmationTracking.h"
-#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Managing/RZRemoteResvanaManager.h"
 #include "Core/Support/ApplicationServices.h"
@@ -21,7 +21,7 @@ void ResvanaConfirmationViewController::viewLocation()
     constexpr std::string_view experiment = "bb_pb_confirmation_search_location_iphone";
     if (resvana_->searchDataAvailable)
         trackStage(1, experiment);
-    if (resvana_->searchDataAvailable && trackVariant(experiment) == 2)
+    if (resvana_->searchDataAvailable && trackVariant(experiment) == 2 && hasLocation(orEmpty(resvana_->hotel)))
         open(*this, ReservedPropertyMapRoute{resvana_});
     else
         showReservedPropertyLocation(*this, resvana_);

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/SecretDeals/RZSecretDealsViewController.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
@@ -73,6 +74,10 @@ void RZSecretDealsViewController::viewDidLoad()
         guarded(this, [this](bool isLoading, const Error &error) { loadingChanged(isLoading, error); }));
     secretDealsViewModel_->setSecretDealsReloadBlock(guarded(this, [this] { showModel(); }));
     currencyChanges_ = NotificationCenter::observe(currenciesUpdated, [this](const auto &) { reloadSearchResults(); });
+    dayChanges_ = observeEarliestCheckin([this] {
+        if (isVisible())
+            secretDealsViewModel_->loadDataIfNeeded();
+    });
 }
 
 void RZSecretDealsViewController::viewWillAppear(bool animated)

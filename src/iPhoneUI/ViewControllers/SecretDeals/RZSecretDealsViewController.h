@@ -61,5 +61,5 @@ private:
     std::shared_ptr<UILabel> emptyLabel_;
     RZSRDealCardContext cellContext_;
     LoadingToken loadingSheet_, hotelSheet_;
-    Subscription currencyChanges_;
+    Subscription currencyChanges_, dayChanges_;
 };

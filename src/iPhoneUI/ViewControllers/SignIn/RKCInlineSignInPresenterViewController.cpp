@@ -14,7 +14,10 @@ RKCInlineSignInPresenterViewController::RKCInlineSignInPresenterViewController(S
     sessionEnd_ = AccountSession::onEnd([this](auto) {
         if (showsSignIn_)
             return;
-        isVisibleOrAppearing() ? setupLoginAsRootController() : setViewController(nullptr);
+        if (isVisibleOrAppearing())
+            setupLoginAsRootController();
+        else
+            isOfEndedSession_ = true;
     });
 }
 
@@ -39,6 +42,8 @@ void RKCInlineSignInPresenterViewController::viewWillDisappear(bool animated)
 
 void RKCInlineSignInPresenterViewController::showRelevantScreen()
 {
+    if (isOfEndedSession_)
+        setViewController(nullptr);
     if (RZUserProfileService::instance().isAuthenticated()) {
         if (!viewController_ || showsSignIn_)
             setUpRealViewController();
@@ -80,7 +85,7 @@ void RKCInlineSignInPresenterViewController::setUpRealViewController()
 
 void RKCInlineSignInPresenterViewController::setViewController(const std::shared_ptr<UIViewController> &child)
 {
-    showsSignIn_ = false;
+    showsSignIn_ = isOfEndedSession_ = false;
     childTitle_ = {};
     setTitle({});
     if (const auto previous = std::exchange(viewController_, child))

@@ -37,5 +37,8 @@ private:
     Weak<UIViewController> returnScreen_;
     std::shared_ptr<UIViewController> viewController_;
     bool showsSignIn_ = false;
+    // Then the child is replaced when this screen appears. Closing it earlier would change the stay of a property that
+    // the user has opened from it.
+    bool isOfEndedSession_ = false;
     Subscription childTitle_, sessionEnd_;
 };

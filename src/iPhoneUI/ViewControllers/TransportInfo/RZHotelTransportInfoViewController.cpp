@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/TransportInfo/RZHotelTransportInfoViewController.h"
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
-#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -88,7 +88,8 @@ void RZHotelTransportInfoViewController::showGroup(size_t index)
     shownGroup_ = index;
     departures_.clear();
     for (const RZHotelTransportOption &point : groups_[index].departurePoints) {
-        const bool offersRide = uberIsEnabled() && point.locationOfDeparturePoint && !point.transportRoutes.empty();
+        const bool offersRide =
+            uberIsEnabled() && point.locationOfDeparturePoint && hasLocation(*hotel_) && !point.transportRoutes.empty();
         departures_.push_back({point, offersRide});
     }
     tableView()->reloadData();

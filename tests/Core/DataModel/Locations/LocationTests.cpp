@@ -9,6 +9,7 @@
 #include "Core/DataModel/Locations/Landmarks.h"
 #include "Core/DataModel/Locations/PlacemarkSerialization.h"
 #include "Core/DataModel/Locations/RZCitiesInLocation.h"
+#include "Core/DataModel/Locations/TranslatedLocation.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Storage/PropertyList.h"
 
@@ -233,8 +234,10 @@ TEST_F(LocationTests, LocalizesReferencePlaceNames)
     EXPECT_TRUE(CountriesDB::instance().forCountryCode(CountryCode("xx")).isNull());
 }
 
-TEST_F(LocationTests, TranslatesSavedCityToCurrentLanguage)
+TEST_F(LocationTests, TranslatesSavedPlacesToCurrentLanguage)
 {
+    const auto cities = std::make_shared<RZCitiesInLocation>(Country(CountryCode("at"), "Austria"));
+    cities->addCityId(vienna);
     const City saved = *CitiesDB::instance().cityForID(vienna);
     City address = saved;
     address.setString("Ringstrasse 5");
@@ -242,6 +245,11 @@ TEST_F(LocationTests, TranslatesSavedCityToCurrentLanguage)
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
     EXPECT_EQ(restored(saved)->string(), "Wien");
     EXPECT_EQ(restored(address)->string(), "Ringstrasse 5");
+    EXPECT_EQ(translatedLocation(restored(address))->string(), "Ringstrasse 5");
+    const auto translated = translatedLocation(cities);
+    EXPECT_EQ(translated->string(), "Österreich");
+    EXPECT_EQ(translated->substring(), "Land");
+    EXPECT_EQ(cityIdsIn(*translated), cities->cityIdsInLocation());
     EXPECT_EQ(CitiesDB::instance().cityForID(vienna)->string(), "Wien");
 }
 

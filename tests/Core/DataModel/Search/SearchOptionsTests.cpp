@@ -1,4 +1,5 @@
 #include "Core/DataModel/Locations/City.h"
+#include "Core/DataModel/Locations/RZCitiesInLocation.h"
 #include "Core/DataModel/Locations/Region.h"
 #include "Core/DataModel/Search/RZRecentSearch.h"
 #include "Core/DataModel/Search/RZResvanaSearchSettings.h"
@@ -90,6 +91,13 @@ TEST_F(SearchOptionsTests, ComparesOnlyWhatIsSearchedFor)
         differ(different);
         EXPECT_NE(search, different) << &differ - differences;
     }
+
+    RZCitiesInLocation cities(Country(CountryCode("mt"), "Malta"));
+    other.setDestination(std::make_shared<RZCitiesInLocation>(cities));
+    cities.addCityId(8);
+    RZSearchOptions withMoreCities = other;
+    withMoreCities.setDestination(std::make_shared<RZCitiesInLocation>(cities));
+    EXPECT_NE(withMoreCities, other);
 
     other.setCheckin({});
     EXPECT_EQ(other, other);

@@ -31,6 +31,17 @@ TEST(RZGuideObjectProviderTests, TakesNameOfItsKindWithoutCommonName)
     EXPECT_EQ(provider.districtFromDictionary({{"b_dist_name", "Alfama"}, {"b_name", ""}})->locationName, "Alfama");
 }
 
+TEST(RZGuideObjectProviderTests, TellsPlacesApartWhoseIDsHaveLetters)
+{
+    const auto recordOf = [](const QVariant &id) {
+        return RZGuideObjectProvider(20).foursquareRestaurantFromDictionary({{"id", id}})->locationRecord;
+    };
+    const RZLocationRecord first = recordOf("4b05886ff964a5208fc822e3");
+    EXPECT_NE(first, recordOf("4b05886ff964a5208fc822e4"));
+    EXPECT_EQ(first.identifier, 2403763275435579) << "stored with saved places, so it must never change";
+    EXPECT_EQ(recordOf("1204").identifier, 1204);
+}
+
 TEST(RZGuideObjectProviderTests, ReadsPriceLevels)
 {
     const RZGuideObjectProvider provider(20);

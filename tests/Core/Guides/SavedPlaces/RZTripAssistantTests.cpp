@@ -3,6 +3,7 @@
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Guides/Store/GuidesUnderTest.h"
 #include "Core/Networking/Requests/Guides/RZKMyTripGetSavedPOIsRequestConfig.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Clock.h"
@@ -16,9 +17,7 @@ class RZTripAssistantTests : public GuidesUnderTest
 protected:
     RZTripAssistantTests()
     {
-        const qint64 property =
-            servers().world().city(*servers().world().atlas().find(PlaceKind::City, city)).byPopularity().front()->id;
-        resvana = control("addReservation", {{"email", "three@example.com"}, {"hotel_id", property}})["bn"].toString();
+        resvana = reserve();
         TestAccount::signIn(tokenFor(DemoAccount::ThreeStays), DemoAccount::ThreeStays);
         GuideStays::instance()->updateUnlockedGuidesList();
         EXPECT_TRUE(waitFor([&] { return GuideStays::instance()->currentResvanaInfoForUFI(city).has_value(); }));
@@ -29,10 +28,25 @@ protected:
         Clock::hold();
     }
 
-    QVariantList placesOnServer() const
+    QString reserve(const QVariantMap &values = {}) const
     {
-        return send(RZKMyTripGetSavedPOIsRequestConfig({resvana})).content.toMap()[resvana].toList();
+        const qint64 property =
+            servers().world().city(*servers().world().atlas().find(PlaceKind::City, city)).byPopularity().front()->id;
+        return control("addReservation",
+                       {{"email", "three@example.com"}, {"hotel_id", property}, {"values", values}})["bn"]
+            .toString();
     }
+    static void loadStays()
+    {
+        const auto &store = AggregateResvanaCloud::instance();
+        EXPECT_FALSE(errorOf([&](auto done) { store->refreshResvanas(done); }));
+    }
+
+    QVariantList placesOnServer(const QString &stay) const
+    {
+        return send(RZKMyTripGetSavedPOIsRequestConfig({stay})).content.toMap()[stay].toList();
+    }
+    QVariantList placesOnServer() const { return placesOnServer(resvana); }
     bool serverHas(qsizetype count) const
     {
         return waitFor([&] { return placesOnServer().size() == count; });
@@ -139,13 +153,13 @@ TEST_F(RZTripAssistantTests, PutsPlacesAwayAtSignOutUntilSameUserReturns)
     };
     for (const qint64 other : {DemoAccount::Plain, DemoAccount::Member}) {
         TestAccount::signOut();
-        RZTripAssistant::putAwaySynchronisedPlaces();
+        RZTripAssistant::putAwayPlaces();
         EXPECT_TRUE(savedPlaces().empty());
         signInAs(other);
         EXPECT_TRUE(savedPlaces().empty());
     }
     TestAccount::signOut();
-    RZTripAssistant::putAwaySynchronisedPlaces();
+    RZTripAssistant::putAwayPlaces();
     signInAs(DemoAccount::ThreeStays);
     EXPECT_EQ(savedPlaces(), std::vector{tower});
 
@@ -167,7 +181,7 @@ TEST_F(RZTripAssistantTests, KeepsOnlyUnsentPlacesAfterSignOut)
     // Without a reservation it can't be sent.
     EXPECT_FALSE(GuideStays::instance()->currentResvanaInfoForUFI(city));
     assistant->savePlace(secret);
-    RZTripAssistant::putAwaySynchronisedPlaces();
+    RZTripAssistant::putAwayPlaces();
 
     TestAccount::signIn(tokenFor(DemoAccount::ThreeStays), DemoAccount::ThreeStays);
     RZTripAssistant::userDidSignIn();
@@ -179,6 +193,35 @@ TEST_F(RZTripAssistantTests, KeepsOnlyUnsentPlacesAfterSignOut)
     EXPECT_EQ(savedPlaces().size(), 2u);
 }
 
+TEST_F(RZTripAssistantTests, UnitesPlacesOfAllStaysInTheCity)
+{
+    RZTripAssistant::userDidSignIn();
+    const auto assistant = RZTripAssistant::forUFI(city);
+    assistant->savePlace(tower);
+    Clock::advance(11);
+    EXPECT_TRUE(serverHas(1));
+    control("cancelReservation", {{"bn", resvana}});
+    const QString next = reserve();
+    loadStays();
+    EXPECT_TRUE(waitFor([&] { return GuideStays::instance()->currentResvanaInfoForUFI(city)->resvanaID == next; }));
+    assistant->savePlace(secret);
+    Clock::advance(11);
+    EXPECT_TRUE(waitFor([&] { return placesOnServer(next).size() == 1; }));
+
+    TestAccount::signOut();
+    RZTripAssistant::putAwayPlaces();
+    EXPECT_TRUE(savedPlaces().empty());
+    TestAccount::signIn(tokenFor(DemoAccount::ThreeStays), DemoAccount::ThreeStays);
+    RZTripAssistant::userDidSignIn();
+    loadStays();
+    assistant->synchronise();
+    EXPECT_TRUE(waitFor([this] { return savedPlaces().size() == 2; }));
+
+    assistant->removeSavedPlace(tower);
+    Clock::advance(11);
+    EXPECT_TRUE(serverHas(0)) << "the place would come back";
+}
+
 TEST_F(RZTripAssistantTests, RemovesPlaceThatWasRemovedJustBeforeSignOut)
 {
     RZTripAssistant::userDidSignIn();
@@ -188,7 +231,7 @@ TEST_F(RZTripAssistantTests, RemovesPlaceThatWasRemovedJustBeforeSignOut)
     Clock::advance(11);
     EXPECT_TRUE(serverHas(2));
     assistant->removeSavedPlace(tower);
-    RZTripAssistant::putAwaySynchronisedPlaces();
+    RZTripAssistant::putAwayPlaces();
     RZTripAssistant::userDidSignIn();
     assistant->synchronise();
     EXPECT_TRUE(serverHas(1));
@@ -205,7 +248,7 @@ TEST_F(RZTripAssistantTests, IgnoresPlacesThatArriveAfterSignOut)
     injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "mobile.myTripGetSavedPOIs"}, {"times", 1}});
     assistant->synchronise();
     ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
-    RZTripAssistant::putAwaySynchronisedPlaces();
+    RZTripAssistant::putAwayPlaces();
     Clock::advance(1);
     EXPECT_EQ(placesOnServer().size(), 1); // its response comes after the delayed one
     EXPECT_TRUE(savedPlaces().empty());

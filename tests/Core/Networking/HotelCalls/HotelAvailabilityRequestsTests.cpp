@@ -73,6 +73,9 @@ TEST_F(HotelAvailabilityRequestsTests, BuildsArgumentsForEachDestinationType)
         {Address::withPlacemark({.name = "Markt 1", .location = delft}), 0,
          "latitude=52 longitude=4.5 offset=40 order_by=popularity rows=auto"},
         {cities, 0, "city_ids=8,9 offset=40 rows=auto"},
+        {std::make_shared<RZCitiesInLocation>(netherlands), 0, "countrycodes=nl offset=40 rows=auto"},
+        {locationFromDictionary(QVariantMap{{"locationType_", 8}, {"id_", 28268}}), 0,
+         "city_ids=28268 offset=40 rows=auto"},
         {std::make_shared<Country>(netherlands), 0, "countrycodes=nl offset=40 rows=auto"},
         {std::make_shared<HotelLocation>(70, "Inn", nullptr, delft, CountryCode("nl")), 10, "hotel_ids=70"},
     };

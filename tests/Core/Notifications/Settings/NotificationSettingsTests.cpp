@@ -62,6 +62,20 @@ TEST_F(NotificationSettingsTests, LostResponseIsSettledByServersSettings)
     EXPECT_TRUE(manager.isExpired());
 }
 
+TEST_F(NotificationSettingsTests, LastOfSeveralQuickChangesCounts)
+{
+    EXPECT_FALSE(refresh());
+    const QString type = manager.settings().at(0).notifications.at(0).type;
+    EXPECT_TRUE(isFirstEnabled());
+    // The first response would arrive last.
+    injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "mobile.notifications"}, {"times", 1}});
+    manager.updateNotificationType(type, false, [](const Error &) { ADD_FAILURE() << "replaced by the next change"; });
+    EXPECT_FALSE(update(type, true));
+    EXPECT_TRUE(isFirstEnabled());
+    EXPECT_FALSE(refresh());
+    EXPECT_TRUE(isFirstEnabled());
+}
+
 TEST_F(NotificationSettingsTests, KeepsSettingsForFiveMinutesAndOneUser)
 {
     EXPECT_FALSE(refresh());

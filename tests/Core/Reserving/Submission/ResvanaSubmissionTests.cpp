@@ -14,8 +14,11 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Platform/Storage/Keychain.h"
+#include "Platform/Storage/PropertyList.h"
 #include "Support/FullDisk.h"
 #include "Support/Printing.h"
+#include "servers/Methods/CallObserver.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Rooms/RoomCombination.h"
 #include "servers/Methods/ServerMethods.h"
@@ -363,7 +366,7 @@ TEST_F(SubmissionTests, RefusesEarlierOrderThatArrivesAfterQuestion)
     const auto resvana = reserve();
     callServerMethod(ServerCall("resvanas.processResvana", earlier, {}), servers().world());
     EXPECT_EQ(reservationsOnServer().keys(), QStringList{resvana->resvana_id});
-    EXPECT_EQ(unansweredID(), "");
+    EXPECT_TRUE(waitFor([] { return unansweredID().isEmpty(); }));
 }
 
 TEST_F(SubmissionTests, ReservesAgainWhenEarlierReservationWasCancelled)
@@ -390,6 +393,46 @@ TEST_F(SubmissionTests, ReservesAgainWhenOrderIsStuckForTenMinutes)
     EXPECT_NE(unansweredID(), "");
 }
 
+TEST_F(SubmissionTests, FailsWhenNetworkHangsDuringQuestionsAboutTwoOrders)
+{
+    const auto orderOtherRoom = [this](size_t index) { chooseOnly(*stay->hotel()->rooms()[index]); };
+    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}});
+    EXPECT_EQ(refusal(), Kind::ConnectionLost);
+    Calendar::startAt(Calendar::now().addDays(1).addSecs(1)); // it no longer holds up others
+    orderOtherRoom(1);
+    EXPECT_EQ(refusal(), Kind::ConnectionLost);
+    orderOtherRoom(2);
+    injectFault({{"fault", "delay"}, {"amount", 40000}, {"calls", "resvanas.processResvana"}});
+    const auto waitLong = [] {
+        EXPECT_TRUE(waitFor([] {
+            Clock::advance(0.1);
+            return !ResvanaSubmission::instance().isSubmitting();
+        }));
+    };
+    EXPECT_EQ(std::get<ResvanaFailure>(submit(waitLong)).kind(), Kind::EarlierUnanswered);
+}
+
+TEST_F(SubmissionTests, KeepsRequestIDOfGuestUntilReservationIsOnDisk)
+{
+    const auto setKey = [](const QByteArray &key) {
+        EXPECT_FALSE(Keychain::shared()->set("EncryptedDictionary", "key", key));
+    };
+    const QString lost = reserveWithoutResponse();
+    const QByteArray key = Keychain::shared()->value("EncryptedDictionary", "key").value();
+    setKey("damaged");
+    EXPECT_TRUE(findsAfter(30, lost));
+    chooseOnly(*stay->hotel()->rooms().back());
+    reserve();
+    EXPECT_FALSE(waitFor([] { return unansweredID().isEmpty(); }, 300));
+    Clock::advance(30);
+    processEventsFor(300);
+    EXPECT_EQ(found, QStringList{lost}) << "asks again only after a restart";
+
+    setKey(key);
+    AggregateResvanaCloud::instance()->refreshResvanas();
+    EXPECT_TRUE(waitFor([] { return unansweredID().isEmpty(); }));
+}
+
 TEST_F(SubmissionTests, SendsNothingWhenRequestIDCannotBeWritten)
 {
     const FullDisk full;
@@ -402,11 +445,16 @@ TEST_F(SubmissionTests, ShowsAccountsReservationToItsUserOnly)
     const QString email = "plain@example.com";
     signInToDemoAccount(email);
     const QString number = reserveWithoutResponse(email);
+    int downloads = 0;
+    servers().world().state<CallObserver>().receive = [&](const ServerCall &call) {
+        downloads += call.method() == "resvanas.getMyResvana" && call.list("bn").contains(number);
+    };
     RZUserProfileService::instance().logout();
     EXPECT_FALSE(findsAfter(30, number));
     EXPECT_EQ(countOnDevice(), 0u);
     signInToDemoAccount("member@example.com");
     EXPECT_FALSE(findsAfter(30, number));
+    EXPECT_EQ(downloads, 0);
     signInToDemoAccount(email);
     EXPECT_TRUE(findsAfter(0, number));
 }
@@ -424,6 +472,9 @@ TEST_F(SubmissionTests, ReservesOnceWhenUserSignsOutAfterLostResponse)
     chooseOnly(*stay->hotel()->rooms().back());
     EXPECT_EQ(refusal(), Kind::EarlierReserved);
     EXPECT_EQ(found, QStringList());
+    EXPECT_NE(unansweredID(), ""); // waits until the file is written
+    const QVariantMap kept = PropertyList::readFile(AppFolders::applicationSupport() + "/Changes.plist").toMap();
+    EXPECT_TRUE(kept["changes"].toList().value(0).toMap()["mentioned"].toBool()) << "isn't told again after a restart";
     reserve();
     EXPECT_EQ(reservationsOnServer().size(), 1);
 }

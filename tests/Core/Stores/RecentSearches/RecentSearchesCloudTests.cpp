@@ -1,12 +1,17 @@
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 
 #include "Core/DataModel/Locations/Databases/CitiesDB.h"
+#include "Core/DataModel/Locations/Databases/RegionsDB.h"
+#include "Core/DataModel/Locations/KnownPlaces.h"
+#include "Core/DataModel/Locations/RZCitiesInLocation.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/SystemSearch/RZSpotlightSearchApi.h"
 #include "Core/Tracking/RZSkrellManager.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -111,6 +116,30 @@ TEST_F(RecentSearchesCloudTests, StoresNearbySearchUnderNearestCity)
     injectFault({{"fault", "status"}, {"calls", "mobile.getNearbyCities"}});
     search(aroundHere("Rossio, Lisbon"));
     EXPECT_FALSE(waitFor([&] { return names() != QStringList("Rua Augusta, Lisbon"); }, 300));
+}
+
+TEST_F(RecentSearchesCloudTests, NamesDestinationsInCurrentLanguage)
+{
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    search(RegionsDB::instance().regionForID(scotland));
+    EXPECT_EQ(names(), QStringList("Schottland"));
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
+    EXPECT_EQ(names(), QStringList("Scotland"));
+    cloud_->deleteSearch(*cloud_->searches().front());
+    EXPECT_EQ(names(), QStringList());
+}
+
+TEST_F(RecentSearchesCloudTests, SystemSearchOffersOnlyDestinationsThatLinksCanOpen)
+{
+    search(place("Vienna"));
+    search(std::make_shared<RZCitiesInLocation>(Country(CountryCode("mt"), "Malta")));
+    QStringList titles;
+    RZSpotlightSearchApi::find({}, [&](const auto &entries) {
+        for (const auto &entry : entries)
+            titles << entry.title;
+    });
+    EXPECT_TRUE(waitFor([&] { return !titles.isEmpty(); }));
+    EXPECT_EQ(titles, QStringList("Vienna"));
 }
 
 TEST_F(RecentSearchesCloudTests, MergesAccountAndLocalSearches)

@@ -1,6 +1,6 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
-#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Messaging/Feature/P2GExperiment.h"
 #include "Core/Networking/ErrorOf.h"
@@ -327,6 +327,20 @@ TEST_F(ResvanaCloudTests, ShowsReservationOfUnknownProperty)
     const Reservation reservation = reserve({{"values", QVariantMap{{"delisted", true}}}});
     ASSERT_FALSE(add(reservation));
     EXPECT_FALSE(stored(reservation)->hotel->name.isEmpty());
+    EXPECT_FALSE(hasLocation(*stored(reservation)->hotel));
+}
+
+TEST_F(ResvanaCloudTests, PostsUpdateWhenPropertyArrivesLater)
+{
+    const Reservation reservation = reserve();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotels"}});
+    ASSERT_FALSE(add(reservation));
+    EXPECT_FALSE(hasLocation(*stored(reservation)->hotel));
+    servers().faults().clear();
+    updates = 0;
+    EXPECT_FALSE(refresh());
+    EXPECT_TRUE(hasLocation(*stored(reservation)->hotel));
+    EXPECT_EQ(updates, 1);
 }
 
 TEST_F(ResvanaCloudTests, GuestsReservationStaysOnDeviceAndIsLinkedOnlyOnce)

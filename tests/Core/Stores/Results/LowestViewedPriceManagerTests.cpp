@@ -4,13 +4,14 @@
 
 #include <gtest/gtest.h>
 
-static bool showsBadgeOnViewing(int id, double price)
+static bool showsBadgeOnViewing(int id, double price, const RZRoomBlocks &rooms = {})
 {
     Hotel hotel;
     hotel.hotel_id = id;
     hotel.cityName = "Lisbon";
     hotel.currencyCode = CurrencyCode("EUR");
     hotel.searchedMinPrice = Price{price, hotel.currencyCode};
+    hotel.setRooms(rooms);
     return LowestViewedPriceManager::sharedInstance().shouldPresentLowestPricedViewForHotel(hotel);
 }
 
@@ -18,6 +19,9 @@ TEST(LowestViewedPriceManagerTests, MarksCheapestPropertyOnceAnotherWasViewedInS
 {
     EXPECT_FALSE(showsBadgeOnViewing(1, 100));
     EXPECT_FALSE(showsBadgeOnViewing(9, 0)) << "has no price, so it isn't recorded";
+    const auto single = std::make_shared<RZRoomBlock>();
+    single->maxPersons = 1;
+    EXPECT_FALSE(showsBadgeOnViewing(8, 50, {single})) << "has no room for both adults";
     EXPECT_FALSE(showsBadgeOnViewing(1, 100));
     EXPECT_FALSE(showsBadgeOnViewing(2, 120));
     EXPECT_TRUE(showsBadgeOnViewing(1, 100));

@@ -107,6 +107,19 @@ TEST_F(HotelTabsTests, UsesResultsOnlyForTheirSearchAndAccount)
     EXPECT_EQ(source.hotelAt(0), opened);
 }
 
+TEST_F(HotelTabsTests, TranslatesScoreWordsOfAllTabs)
+{
+    const Hotels hotels{hotelNamed('A'), hotelNamed('B')};
+    for (const auto &hotel : hotels) {
+        hotel->reviewScore = 9;
+        hotel->reviewScoreWord = "Superb";
+        source.addHotel(hotel);
+    }
+    speak("de");
+    for (const auto &hotel : hotels)
+        EXPECT_EQ(hotel->reviewScoreWord, "Hervorragend");
+}
+
 TEST_F(HotelTabsTests, StartsAtRightEdgeInArabic)
 {
     speak("ar");

@@ -140,7 +140,7 @@ TEST_F(MyReviewsTests, ScoreboardOpensListsBehindItsNumbers)
     EXPECT_TRUE(driver.sees(heading("Your review")));
     driver.tap(button("Back"));
     driver.tap(button("Back"));
-    driver.tap(button("1 helpful vote"));
+    driver.tap(button("1 helpful review"));
     driver.settle();
     EXPECT_TRUE(driver.sees("Helpful"));
     driver.tap(button("Back"));

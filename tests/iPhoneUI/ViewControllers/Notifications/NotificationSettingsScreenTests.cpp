@@ -40,6 +40,13 @@ TEST_F(NotificationSettingsScreenTests, SwitchesAreSentAtOnce)
     driver.tap(button("OK"));
     EXPECT_TRUE(switches()[1].isSelected()) << "a refused change is undone";
     EXPECT_TRUE(isEnabled(1));
+
+    for (int tap = 0; tap < 2; ++tap)
+        switches()[1].tap();
+    driver.waitFor(button("OK"));
+    driver.settle();
+    driver.tap(button("OK"));
+    EXPECT_TRUE(switches()[1].isSelected()) << "also if it was changed twice";
 }
 
 TEST_F(NotificationSettingsScreenTests, ExplainsWhyThereAreNoSettings)

@@ -2,6 +2,7 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Web/UIWebView.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -106,6 +107,18 @@ TEST_F(SecretDealsTests, ExplainsEmptyList)
     open();
     driver.waitFor("There are no deals in");
     screenshot("none");
+}
+
+TEST_F(SecretDealsTests, ShowsNextWeekendWhenCheckinPasses)
+{
+    Calendar::setNow(QDateTime({2027, 1, 1}, {12, 0}, Calendar::zone()).toUTC()); // a Friday
+    open();
+    driver.waitFor("2 nights");
+    EXPECT_EQ(driver.find("Check-in").value(), "Fri, 1 Jan");
+    Calendar::setNow(QDateTime({2027, 1, 5}, {12, 0}, Calendar::zone()).toUTC());
+    driver.wait(61); // the day is checked every minute
+    driver.waitFor("2 nights");
+    EXPECT_EQ(driver.find("Check-in").value(), "Fri, 8 Jan");
 }
 
 TEST_F(SecretDealsTests, FollowsLanguage)

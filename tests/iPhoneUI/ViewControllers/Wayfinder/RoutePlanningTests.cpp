@@ -93,6 +93,21 @@ TEST_F(RoutePlanningTests, LeavesOutUnknownStart)
     EXPECT_EQ(results.size(), 2u);
 }
 
+TEST_F(RoutePlanningTests, UsesAddressWithoutPosition)
+{
+    hotel->location = {};
+    hotel->address = "Rua & Travessa 1";
+    planner.showLocationWithCompletion(keepResult());
+    EXPECT_EQ(argument("ll"), "");
+    EXPECT_TRUE(argument("addr").startsWith(hotel->address));
+
+    application.hasGoogleMaps = true;
+    planner.planRouteWithCompletion(keepResult());
+    driver.settle();
+    driver.tap(button("Google Maps"));
+    EXPECT_TRUE(argument("daddr").startsWith(hotel->address));
+}
+
 TEST_F(RoutePlanningTests, AsksWhichApplicationToUse)
 {
     application.hasGoogleMaps = true;

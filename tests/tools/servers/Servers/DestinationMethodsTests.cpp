@@ -118,5 +118,6 @@ TEST_F(DestinationMethodsTests, DirectionsPageShowsTheWay)
     const QByteArray shown = page(way).body;
     EXPECT_TRUE(shown.contains("min on foot") && shown.contains("&lt;b&gt;")) << shown.first(300).toStdString();
     EXPECT_FALSE(page({{"ll", place}}).body.contains("min on foot"));
+    EXPECT_TRUE(page({{"q", "Inn"}, {"addr", "Market Street 1"}}).body.contains("Market Street 1"));
     EXPECT_EQ(page({}).status, 400);
 }

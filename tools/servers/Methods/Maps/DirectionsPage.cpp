@@ -9,15 +9,16 @@
 
 // Stands for a maps application: /directions.html?ll=<latitude,longitude>&q=<name>&addr=<address>&lang=<language>.
 // With "saddr", a position like "ll", it shows the way from there, on foot or with "directionsmode=driving" by car.
+// Without "ll" it shows only the name and the address.
 static ServerReply serveDirectionsPage(const ServerRequest &, const ServerCall &call, World &world)
 {
     const auto place = coordinateFrom(call.list("ll")), start = coordinateFrom(call.list("saddr"));
-    if (!place)
+    if (!place && (call.has("ll") || call.text("addr").isEmpty()))
         return refusalReply(400, "The position is missing.");
     const bool isDriving = call.text("directionsmode") == u"driving";
     using enum MKDirectionsTransportType;
-    const auto route =
-        start ? findRoute(world.streets(), *start, *place, isDriving ? Automobile : Walking) : std::optional<MKRoute>();
+    const auto route = start && place ? findRoute(world.streets(), *start, *place, isDriving ? Automobile : Walking)
+                                      : std::optional<MKRoute>();
     const QString language = call.text("lang");
     QString way;
     if (route) {
@@ -29,9 +30,10 @@ static ServerReply serveDirectionsPage(const ServerRequest &, const ServerCall &
     }
     constexpr const char *style = "<style>body{font:17px/1.5 Inter,sans-serif;max-width:900px;margin:2em auto;"
                                   "padding:0 1em;color:#333}svg{border-radius:8px;width:100%}</style>";
-    return webPage(
-        call.text("q"), call.text("addr"),
-        style + ("<p>" + way.toHtmlEscaped())
-            + drawnMap(world.streets(), *place, route ? route->polyline : std::vector<CLLocationCoordinate2D>()));
+    return webPage(call.text("q"), call.text("addr"),
+                   style + ("<p>" + way.toHtmlEscaped())
+                       + (place ? drawnMap(world.streets(), *place,
+                                           route ? route->polyline : std::vector<CLLocationCoordinate2D>())
+                                : QString()));
 }
 SERVER_PATH("directions", serveDirectionsPage);

@@ -1,7 +1,7 @@
 #include "UI/ReservationActions/Kinds/Location/RZResvanaActionViewPropertyOnMap.h"
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
-#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/IconGlyph.h"
@@ -48,7 +48,7 @@ void RZResvanaActionViewPropertyOnMap::showRoute() const
         return;
     leaveBreadcrumb();
     trackEventWithName("Directions to property");
-    if (trackVariant(inAppMapExperiment) == 1)
+    if (trackVariant(inAppMapExperiment) == 1 && hasLocation(*hotel))
         showInAppMap();
     else
         openRoute(PlanRouteRoute{.hotel = hotel, .eventLogKey = "resvanas_list", .showsOnlyLocation = true});

@@ -2,7 +2,7 @@
 
 #include "Core/Confirmation/Details/ConfirmationTexts.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
-#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebieTypes.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -63,11 +63,11 @@ void ConfirmationDetailsView::addPropertyAndLocation()
     addSeparator();
     add(detailsHeading(propertyNameText(*resvana_)), sectionGap);
     add(copyableLabel(propertyAddressText(*resvana_), plainStyle(), "Hotel Address"));
-    if (const CLLocationCoordinate2D &place = orEmpty(resvana_->hotel).location; CLLocationCoordinate2DIsValid(place)) {
+    if (const Hotel &hotel = orEmpty(resvana_->hotel); hasLocation(hotel)) {
         // An attribute sets the direction, because marks in the text would be copied with it.
         TextAttributes style = smallStyle();
         style.writingDirection = WritingDirection::LeftToRight;
-        const QString coordinates = QString::asprintf("%f, %f", place.latitude, place.longitude);
+        const QString coordinates = QString::asprintf("%f, %f", hotel.location.latitude, hotel.location.longitude);
         add(withLeadingGlyph("ricon-map-pin", 12, resvanaNavyBlueColor(),
                              copyableLabel(coordinates, style, "Hotel Coords")),
             8);

@@ -212,13 +212,15 @@ void RZNotificationSettingsTableViewController::notificationSettingCellEnabled(R
     const QString type = settings_[size_t(path.section)].notifications[size_t(path.row)].type;
     RZNotificationsSettingsManager::setEnabled(settings_, type, isEnabled);
     GoogleAnalyticsHelper::trackEvent("Notification Setting Changed", category, type, isEnabled);
-    manager().updateNotificationType(type, isEnabled, guarded(this, [=, this](const Error &error) {
-                                         if (!error)
-                                             return;
-                                         RZNotificationsSettingsManager::setEnabled(settings_, type, !isEnabled);
-                                         tableView()->reloadData();
-                                         showError(error);
-                                     }));
+    const auto sent = guarded(this, [=, this](const Error &error) {
+        if (!error)
+            return;
+        const bool onServer = manager().isEnabled(type).value_or(!isEnabled);
+        RZNotificationsSettingsManager::setEnabled(settings_, type, onServer);
+        tableView()->reloadData();
+        showError(error);
+    });
+    manager().updateNotificationType(type, isEnabled, sent);
 }
 
 void RZNotificationSettingsTableViewController::showFeedbackPressed()

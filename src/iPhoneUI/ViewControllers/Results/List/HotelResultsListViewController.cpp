@@ -152,7 +152,10 @@ void HotelResultsListViewController::languageDidChange()
     searchBar_->showTexts();
     lowAvailabilityHeader_->showTexts();
     updater_->setNeedsReload();
-    // The search form discards results that are in the previous language.
+}
+
+void HotelResultsListViewController::reloadDiscardedResults()
+{
     if (!results().hasAnyResults())
         adjustments_->refreshResults();
 }
@@ -277,14 +280,20 @@ void HotelResultsListViewController::scrollViewWillBeginDragging(UIScrollView &)
         delegate_->hotelResultsListViewControllerDidScroll();
 }
 
+static constexpr double nearTheTop = 100;
+
 void HotelResultsListViewController::scrollViewDidScroll(UIScrollView &table)
 {
-    scrollIndicator_->update(table.isDragging() || table.isDecelerating());
+    const bool followsFinger = table.isDragging() || table.isDecelerating();
+    scrollIndicator_->update(followsFinger);
+    // A wheel or the keyboard returns to the top without a drag that ends.
+    const double offset = table.contentOffset().y(), before = std::exchange(scrollOffset_, offset);
+    if (collapseController_ && !followsFinger && offset < std::min(before, nearTheTop))
+        collapseController_->setCollapsed(false, true);
 }
 
 void HotelResultsListViewController::scrollViewWillEndDragging(UIScrollView &, const QPointF &velocity, QPointF &target)
 {
-    constexpr double nearTheTop = 100;
     if (!collapseController_)
         return;
     if (velocity.y() > 0)

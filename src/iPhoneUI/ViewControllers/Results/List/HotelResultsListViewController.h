@@ -36,6 +36,8 @@ public:
     ~HotelResultsListViewController() override;
 
     void setDelegate(Weak<HotelResultsListViewControllerDelegate> delegate) { delegate_ = std::move(delegate); }
+    // A change of language makes the search form discard the results.
+    void reloadDiscardedResults();
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
@@ -87,6 +89,7 @@ private:
     std::shared_ptr<SameNightMessage> sameNightMessage_;
     QDate askedAboutNight_;
     std::shared_ptr<RZCollapseController> collapseController_; // for the prompt above the table, if any
+    double scrollOffset_ = 0;
 
     std::shared_ptr<ResultsQuickView> quickView_;
     Weak<HotelResultsListViewControllerDelegate> delegate_;

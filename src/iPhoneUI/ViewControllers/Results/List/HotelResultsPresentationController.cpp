@@ -79,6 +79,7 @@ void HotelResultsPresentationController::languageDidChange()
     filterBar_->showTitle();
     titleView_->showSearch();
     updateFlipButton();
+    list_->reloadDiscardedResults(); // also while the map is in front
 }
 
 // Filtering

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Wayfinder/DestinationMap/RZDestOSMapViewController.h"
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/ReservationActions/RZDestinationOSAnalytics.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/MapView/MKPinAnnotationView.h"
@@ -69,7 +70,7 @@ void RZDestOSMapViewController::showHotel()
 {
     constexpr double span = 0.03;
     const auto &hotel = resvana_->hotel;
-    if (!hotel || !CLLocationCoordinate2DIsValid(hotel->location))
+    if (!hasLocation(orEmpty(hotel)))
         return;
     const auto annotation = std::make_shared<HotelAnnotation>(hotel);
     mapView_->setRegion({hotel->location, {span, span}}, true);

@@ -33,6 +33,20 @@ QString textOf(const CLLocationCoordinate2D &place)
     return QString::asprintf("%f,%f", place.latitude, place.longitude);
 }
 
+// Arguments of the directions page.
+QList<std::pair<QString, QString>> argumentsFor(const Hotel &hotel)
+{
+    QList<std::pair<QString, QString>> arguments{{"q", hotel.name}, {"addr", withoutIsolates(fullAddress(hotel))}};
+    if (hasLocation(hotel))
+        arguments.push_back({"ll", textOf(hotel.location)});
+    return arguments;
+}
+
+QString positionOrAddress(const Hotel &hotel)
+{
+    return hasLocation(hotel) ? textOf(hotel.location) : QUrl::toPercentEncoding(withoutIsolates(fullAddress(hotel)));
+}
+
 QUrl googleMapsLink(const QString &query)
 {
     return QUrl("comgooglemaps://?" + query);
@@ -94,25 +108,19 @@ bool PlanRouteController::isGoogleMapsInstalled()
 
 void PlanRouteController::showLocationWithCompletion(const Completion &completion) const
 {
-    const QString place = textOf(hotel_->location);
-    chooseApplication({ServerURLFunctions::directionsPageURL({{"cp", "com.resvana"},
-                                                              {"cpid", QString::number(hotel_->hotel_id)},
-                                                              {"q", hotel_->name},
-                                                              {"addr", withoutIsolates(fullAddress(*hotel_))},
-                                                              {"ll", place}}),
-                       googleMapsLink("q=" + place), fullAddress(*hotel_)},
+    QList<std::pair<QString, QString>> arguments = argumentsFor(*hotel_);
+    arguments += {{"cp", "com.resvana"}, {"cpid", QString::number(hotel_->hotel_id)}};
+    chooseApplication({ServerURLFunctions::directionsPageURL(arguments),
+                       googleMapsLink("q=" + positionOrAddress(*hotel_)), fullAddress(*hotel_)},
                       completion);
 }
 
 void PlanRouteController::planRouteFrom(const std::optional<CLLocationCoordinate2D> &start,
                                         const Completion &completion) const
 {
-    const QString place = textOf(hotel_->location);
-    QList<std::pair<QString, QString>> arguments{{"q", hotel_->name},
-                                                 {"addr", withoutIsolates(fullAddress(*hotel_))},
-                                                 {"ll", place},
-                                                 {"directionsmode", "driving"}};
-    QString query = "daddr=" + place + "&directionsmode=driving";
+    QList<std::pair<QString, QString>> arguments = argumentsFor(*hotel_);
+    arguments.push_back({"directionsmode", "driving"});
+    QString query = "daddr=" + positionOrAddress(*hotel_) + "&directionsmode=driving";
     if (start) {
         arguments.push_back({"saddr", textOf(*start)});
         query = "saddr=" + textOf(*start) + '&' + query;

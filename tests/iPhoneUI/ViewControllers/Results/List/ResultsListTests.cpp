@@ -441,6 +441,35 @@ TEST_F(ResultsListTests, AsksAfterMidnightWhichNightIsMeant)
     EXPECT_EQ(wanted.checkin, yesterday);
 }
 
+TEST_F(ResultsListTests, ExpandsQuestionAboutNightOnReturnToTopWithoutFinger)
+{
+    const ExperimentVariant variant("book_after_midnight_for_the_same_night_iphone", 1);
+    const QDate today = Calendar::today();
+    Calendar::setNow(QDateTime(today, {0, 30}, Calendar::zone()).toUTC());
+    stay().setCheckin(today);
+    openList();
+    const auto isExpanded = [this] { return !driver.sees(button("More")); };
+    ASSERT_TRUE(isExpanded());
+    driver.drag({180, 500}, {180, 300});
+    driver.settle();
+    EXPECT_FALSE(isExpanded());
+    driver.scrollPage();
+    EXPECT_FALSE(isExpanded());
+    while (!isExpanded() && table().contentOffset().y() > 0)
+        driver.scrollPage(true);
+    EXPECT_TRUE(isExpanded());
+}
+
+TEST_F(ResultsListTests, LoadsDiscardedResultsInNewLanguageBehindMap)
+{
+    openList();
+    driver.tap(button("Show on map"));
+    driver.settle();
+    results().clear(); // as the search form does
+    speak("de");
+    driver.waitUntil([] { return results().totalHotelsCount() > 0; });
+}
+
 TEST_F(ResultsListTests, HidesOverFilterBannerInBaseVariant)
 {
     openList();
