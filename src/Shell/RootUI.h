@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Support/Identity/UserChange.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Foundation/Object.h"
 #include "UI/Navigation/RZUI.h"
 
@@ -41,5 +41,5 @@ protected:
 
 private:
     std::shared_ptr<UIViewController> replacedHomePage_; // null while the start screen is in its place
-    const UserChange userChange_{[this] { closeScreensOfFormerUser(); }};
+    const Subscription userChange_ = AccountSession::onUserChange([this] { closeScreensOfFormerUser(); });
 };

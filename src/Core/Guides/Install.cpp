@@ -10,7 +10,6 @@
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Core/Stores/Destinations/CityGuides.h"
-#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/EventLog.h"
@@ -66,6 +65,8 @@ void installCoreGuides(Lifecycle &app)
             if (reason == AccountSession::End::TokenExpired)
                 return;
             RZTripAssistant::putAwayPlaces();
+        }));
+        app.keep(AccountSession::onUserChange([] {
             DispatchQueue::main().async(removeUnusedHotelPhotos); // after the user's reservations
         }));
         app.keep(NotificationCenter::observe(UserProfileChangedNotification, [](const Notification &notice) {

@@ -48,7 +48,8 @@ private:
 RZResvanaProcessViewController::RZResvanaProcessViewController(ResvanaOrder order,
                                                                std::function<void()> shouldReloadHotel)
     : order_(std::move(order)), dataSource_(std::make_shared<RZResvanaProcessDataSource>(order_.stay)),
-      shouldReloadHotel_(std::move(shouldReloadHotel)), userChange_([this] { dataSource_->forgetUser(); })
+      shouldReloadHotel_(std::move(shouldReloadHotel)),
+      userChange_(AccountSession::onUserChange([this] { dataSource_->forgetUser(); }))
 {
     order_.selection = StaySelection(stay());
     const auto didReserve = [this](const RZCompletedResvana &) {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Core/Reserving/Submission/ResvanaOrder.h"
-#include "Core/Support/Identity/UserChange.h"
 #include "Platform/Foundation/Subscriptions.h"
 #include "UI/Avatars/RZUserProfileAvatar.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -65,7 +64,7 @@ private:
     std::shared_ptr<UIButton> myResvanaButton_;
     RZUserProfileAvatar avatar_;
     Account account_ = Account::current();
-    UserChange userChange_;
+    const Subscription userChange_;
     bool hasReserved_ = false;
     Subscriptions changes_;
     Subscription nextRoomsReload_;

@@ -21,11 +21,11 @@ protected:
     }
 
     // The sign-in methods must be on the screen.
-    void signInOnScreen(const QString &email)
+    void signInOnScreen(const QString &email, const QString &password = demoPassword())
     {
         driver.tap(button("Sign in with email"));
         driver.settle();
-        submitPassword(email, demoPassword());
+        submitPassword(email, password);
     }
     // In a form that asks for an email address and a password.
     void submitPassword(const QString &email, const QString &password)

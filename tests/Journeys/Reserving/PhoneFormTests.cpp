@@ -87,6 +87,38 @@ TEST_F(PhoneFormTests, ShowsGuestsReservationAfterEndingWhileSending)
     EXPECT_TRUE(driver.sees("Find a place to stay"));
 }
 
+TEST_F(PhoneFormTests, GuestsReservationLeavesTheDeviceWithTheirNewAccount)
+{
+    openRoomList(needsNoCardTonight);
+    openFormWithOneRoom();
+    typeContactDetails("ada@example.com");
+    confirm();
+    driver.tap(button("Yes"));
+    const QString number = waitForOnlyReservation()["bn"].toString();
+    const ViewQuery reservation = button(AggregateResvanaCloud::instance()->resvanas().at(0)->hotel->localizedName());
+
+    driver.tap(button("Menu"));
+    driver.tap("Sign in or register");
+    driver.tap(button("Create an account"));
+    submitPassword("ada@example.com", "a long secret");
+    dismissAlert("Your account is ready");
+    signInOnScreen("ada@example.com", "a long secret");
+    driver.waitUntil([&] { return DeviceResvanaCloud::linkOf(number) == DeviceResvanaCloud::Link::InAccount; });
+    driver.tap("Reservations");
+    driver.waitFor(reservation);
+
+    driver.tap(button("Menu"));
+    driver.tap("ada@example.com");
+    driver.tap("My profile");
+    driver.tap(button("Sign out"));
+    driver.tap(button("Continue"));
+    driver.tap(button("Menu"));
+    driver.tap("Reservations");
+    driver.waitFor(button("Import your reservation"));
+    screenshot("reservations after sign-out");
+    EXPECT_FALSE(driver.sees(reservation));
+}
+
 TEST_F(PhoneFormTests, KeepsEachRoomsGuestWhenPurposeChanges)
 {
     openRoomList();

@@ -74,8 +74,11 @@ const QStringList namesOfDevice{
 
 // What isn't sent or finished yet waits for its user. Reservations, texts and events are encrypted.
 const QStringList namesOfWaitingData{
-    "Application Support/POIRatings.sqlite: POIRating", "Application Support/ReviewPhotos/#.jpg",
-    "Application Support/Reviews.sqlite: Photo",        "Application Support/Reviews.sqlite: PhotoReview",
+    "Application Support/KeyValueStorageReservationsDomain: UnsentSavedPlaces",
+    "Application Support/POIRatings.sqlite: POIRating",
+    "Application Support/ReviewPhotos/#.jpg",
+    "Application Support/Reviews.sqlite: Photo",
+    "Application Support/Reviews.sqlite: PhotoReview",
     "Application Support/skrells.sqlite: Skrell",
 };
 
@@ -102,28 +105,50 @@ protected:
         PluggedIn<FacebookSession>::get().getAccessToken([](const FacebookAccessToken &, const Error &) {});
         driver.waitFor(button("Continue as Bruno Tavares"));
     }
+
+    void expectOnlyDataOfDeviceAfterSigningOut()
+    {
+        const VariantsOfRun variants(servers().world());
+        const ExperimentVariant tabs("replace_app_side_menu_with_tab_bar_iphone", 1),
+            sync("guide_saved_places_sync_iphone", synchronisesPlaces);
+        fillStores();
+        visitScreens();
+        openWebSession();
+        EXPECT_EQ(replaceFile(AppFolders::applicationSupport() + "/KeyValueStorageAccountDomain.damaged", "Ada"),
+                  Error());
+        const QUrl picture("https://pictures.test/ada.jpg");
+        URLCache::sharedCache().storeData("Ada", picture);
+        // A tablet then shows popular places, whose pictures would be remembered.
+        injectFault({{"fault", "drop"}, {"calls", "mobile.getPhotos"}});
+        account().logout();
+        EXPECT_TRUE(URLCache::sharedCache().cachedDataForURL(picture).isEmpty());
+        driver.waitUntil([] { return AccountStorage::secret("resilent_logout_auth_token") == QString(); });
+        driver.wait(2);
+        quit();
+        QStringList names = StoredNames::all();
+        for (const QString &name : namesOfDevice + namesOfWaitingData)
+            names.removeAll(name);
+        EXPECT_EQ(names.join(u'\n').toStdString(), "") << "Do these belong to the device or to the user?";
+    }
+
+    int synchronisesPlaces = 1;
 };
 
 } // namespace
 
 TEST_F(DataOfDeviceTests, IsAllThatIsLeftAfterSigningOut)
 {
-    const VariantsOfRun variants(servers().world());
-    const ExperimentVariant tabs("replace_app_side_menu_with_tab_bar_iphone", 1),
-        sync("guide_saved_places_sync_iphone", 1);
-    fillStores();
-    visitScreens();
-    openWebSession();
-    EXPECT_EQ(replaceFile(AppFolders::applicationSupport() + "/KeyValueStorageAccountDomain.damaged", "Ada"), Error());
-    const QUrl picture("https://pictures.test/ada.jpg");
-    URLCache::sharedCache().storeData("Ada", picture);
-    account().logout();
-    EXPECT_TRUE(URLCache::sharedCache().cachedDataForURL(picture).isEmpty());
-    driver.waitUntil([] { return AccountStorage::secret("resilent_logout_auth_token") == QString(); });
-    driver.wait(2);
-    quit();
-    QStringList names = StoredNames::all();
-    for (const QString &name : namesOfDevice + namesOfWaitingData)
-        names.removeAll(name);
-    EXPECT_EQ(names.join(u'\n').toStdString(), "") << "Do these belong to the device or to the user?";
+    expectOnlyDataOfDeviceAfterSigningOut();
+}
+
+TEST_F(DataOfDeviceTests, IsAllThatIsLeftWithoutSynchronisedPlaces)
+{
+    synchronisesPlaces = 0;
+    expectOnlyDataOfDeviceAfterSigningOut();
+}
+
+TEST_F(DataOfDeviceTests, IsAllThatIsLeftOnTablet)
+{
+    useTablet();
+    expectOnlyDataOfDeviceAfterSigningOut();
 }

@@ -3,6 +3,7 @@
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Images/ImageLoading.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
 
@@ -15,8 +16,9 @@ void storeHotelPhoto(qint64 ufi)
         return;
     const QString file = offlinePhotoPath(ufi, stay->hotelImagePath);
     const auto task = pictureSession().dataTask({.url = QUrl(stay->hotelImagePath)});
-    task->resume(guideFilesQueue(), [file](const URLSessionTask::Outcome &outcome) {
-        if (outcome.error || outcome.response.status != 200 || decodeImage(outcome.body).isNull())
+    task->resume(guideFilesQueue(), [file, session = AccountSession::current()](const auto &outcome) {
+        if (!session.isCurrent() || outcome.error || outcome.response.status != 200
+            || decodeImage(outcome.body).isNull())
             return;
         AppFolders::make(QFileInfo(file).path());
         logIfFailed("Storing the photo of a property", replaceFile(file, outcome.body));

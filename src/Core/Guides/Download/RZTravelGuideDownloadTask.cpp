@@ -163,7 +163,8 @@ void RZTravelGuideDownloadTask::setStatus(GuideComponent component, State state,
 void RZTravelGuideDownloadTask::finish()
 {
     const auto hasFinished = [](const auto &entry) { return entry.second.state == State::Finished; };
-    if (std::ranges::all_of(index_.components, hasFinished)) {
+    const bool isOfFormerUser = userID_ != 0 && userID_ != RequestIdentity::current().userID;
+    if (!isOfFormerUser && std::ranges::all_of(index_.components, hasFinished)) {
         const bool needsPhotos = trackVariant("guides_move_download_notification") != 0;
         if (!needsPhotos || requested_.testFlag(GuideComponent::Graphics))
             NotificationCenter::post(RZTravelGuideDownloadTaskCompletedNotification, this, {{"ufi", index_.UFI}});

@@ -3,10 +3,11 @@
 #include "Core/Downloads/FileTransfer.h"
 #include "Core/Guides/Download/GuideContentRequest.h"
 #include "Core/Guides/Download/RZOfflineGuideIndex.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 
 #include <QTemporaryDir>
 
-// Posted after a download that succeeded. The info has the city's ID under "ufi".
+// Posted after a download that succeeded, unless its user has signed out. The info has the city's ID under "ufi".
 inline const QString RZTravelGuideDownloadTaskCompletedNotification =
     QStringLiteral("RZTravelGuideDownloadTaskCompletedNotification");
 
@@ -46,6 +47,7 @@ private:
     void finish();
 
     const Callbacks callbacks_;
+    const qint64 userID_ = RequestIdentity::current().userID;
     const QTemporaryDir folder_; // beside the stored files, so that they can be moved
     GuideComponents requested_;
     RZOfflineGuideIndex index_;

@@ -265,7 +265,7 @@ void AggregateResvanaCloud::linkDeviceResvanasToAccountIfPresent()
         else if (DeviceResvanaCloud::mayAskToLink(number) && ResvanaCloudBase::isNumbered(*resvana))
             unlinked.push_back(resvana);
     }
-    DeviceResvanaCloud::setLink(inAccount, DeviceResvanaCloud::Link::InAccount);
+    device_.setInAccount(inAccount);
     if (!unlinked.empty() && RequestIdentity::current().isSignedIn())
         linkToAccount(unlinked);
 }
@@ -280,7 +280,7 @@ void AggregateResvanaCloud::linkToAccount(const CompletedResvanas &resvanas)
         if (!error) {
             // Of several, the server skips those that it doesn't know.
             if (numbers.size() == 1)
-                DeviceResvanaCloud::setLink(numbers, Link::InAccount);
+                device_.setInAccount(numbers);
             account_.refreshResvanas([=, this](const CompletedResvanas &, const Error &refreshError) {
                 if (refreshError)
                     return;

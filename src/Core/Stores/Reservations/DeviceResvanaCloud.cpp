@@ -1,5 +1,6 @@
 #include "Core/Stores/Reservations/DeviceResvanaCloud.h"
 
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "FoundationExtensions/Sequences.h"
@@ -103,6 +104,20 @@ void DeviceResvanaCloud::willAddForUser(const QString &number) const
     QVariantMap users = savedUsers();
     users.insert(number, RequestIdentity::current().userID);
     saveUsers(users);
+}
+
+void DeviceResvanaCloud::setInAccount(const QStringList &numbers) const
+{
+    const QStringList &ownAddresses = signedInProfile().allEmails;
+    QVariantMap users = savedUsers();
+    for (const QString &number : numbers) {
+        const auto resvana = resvanasForIdentifiers().find(number);
+        if (resvana != resvanasForIdentifiers().end()
+            && ownAddresses.contains(resvana->second->guest_email.trimmed(), Qt::CaseInsensitive))
+            users.insert(number, RequestIdentity::current().userID);
+    }
+    saveUsers(users);
+    setLink(numbers, Link::InAccount);
 }
 
 bool DeviceResvanaCloud::mayAskToLink(const QString &number)

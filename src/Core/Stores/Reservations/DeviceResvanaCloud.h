@@ -22,10 +22,13 @@ public:
     static void setLink(const QStringList &numbers, Link link);
     // Call before adding one while a user is signed in. Without effect if the device has it already.
     void willAddForUser(const QString &number) const;
+    // Call it when the user's account has them. Those that were made with one of its email addresses then count as
+    // added for the user, who finds them there after the next sign-in.
+    void setInAccount(const QStringList &numbers) const;
     // Whether the current user's account can be asked to take it. No, if another user added it.
     static bool mayAskToLink(const QString &number);
     // Of those that were added for the user, removes the ones that are in their account. The others stay on the device,
-    // but no other account gets them. What was made or added while signed out stays as it is.
+    // but no other account gets them. What others made or added while signed out stays as it is.
     void sessionEnded(AccountSession::End reason);
 
 private:

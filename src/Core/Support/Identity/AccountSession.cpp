@@ -1,6 +1,7 @@
 #include "Core/Support/Identity/AccountSession.h"
 
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/SessionSingletons.h"
 
@@ -34,6 +35,30 @@ Subscription AccountSession::onEnd(std::function<void(End)> clear)
     return NotificationCenter::observe(sessionEndedNotification, [clear = std::move(clear)](const Notification &ended) {
         clear(End(ended.info.value(sessionEndReasonKey).toInt()));
     });
+}
+
+Subscription AccountSession::onUserChange(std::function<void()> forget)
+{
+    struct Observer
+    {
+        std::function<void()> forget;
+        qint64 lastUserID = RequestIdentity::current().userID;
+        Subscription sessionEnd = {}, profileChanges = {};
+    };
+    const auto observer = std::make_shared<Observer>(Observer{std::move(forget)});
+    observer->sessionEnd = onEnd([observer = observer.get()](End reason) {
+        if (reason == End::TokenExpired)
+            return;
+        observer->lastUserID = 0;
+        observer->forget();
+    });
+    observer->profileChanges =
+        NotificationCenter::observe(UserProfileChangedNotification, [observer = observer.get()](const auto &) {
+            const qint64 userID = RequestIdentity::current().userID;
+            if (userID != 0 && userID != observer->lastUserID && std::exchange(observer->lastUserID, userID) != 0)
+                observer->forget();
+        });
+    return Subscription([observer] {});
 }
 
 bool AccountSession::isAwaitingRestore()

@@ -41,6 +41,11 @@ public:
     // and the next user's sign-in. It doesn't run on a sign-in from the signed-out state.
     static Subscription onEnd(std::function<void(End)> clear);
 
+    // Runs when what a user has typed or opened must go: after a sign-out, or when another user signs in. After an
+    // expired session, the same user usually signs in again and needs it. What was begun while signed out belongs to
+    // the next user.
+    static Subscription onUserChange(std::function<void()> forget);
+
     // True while a locked keychain keeps the stored user from being signed in. Stores keep that user's files meanwhile.
     static bool isAwaitingRestore();
     static void setAwaitingRestore(bool isAwaiting);

@@ -4,8 +4,8 @@
 
 #include <map>
 
-// What the user has written without sending it, until the account session ends. A form starts with it when it is opened
-// again, for example after a link has replaced its screen.
+// What the user has written without sending it, until they sign out or another user signs in. A form starts with it
+// when it is opened again, for example after a link has replaced its screen.
 template <class Key, class Text>
 class UnsentTexts
 {
@@ -15,5 +15,5 @@ public:
 
 private:
     std::map<Key, Text> texts_;
-    Subscription sessionEnd_ = AccountSession::onEnd([this](auto) { texts_.clear(); });
+    Subscription userChange_ = AccountSession::onUserChange([this] { texts_.clear(); });
 };

@@ -95,7 +95,18 @@ void OfflineMapDownload::callerDidCancel(const Caller &caller)
 void OfflineMapDownload::finish()
 {
     const auto failed = std::ranges::find_if(files_, [](const File &file) { return bool(file.error); });
-    const Error error = failed == files_.end() ? Error() : failed->error;
+    complete(failed == files_.end() ? Error() : failed->error);
+}
+
+void OfflineMapDownload::cancel()
+{
+    for (File &file : files_)
+        file.transfer.reset();
+    complete(Error(URLError::domain(), URLError::Cancelled));
+}
+
+void OfflineMapDownload::complete(const Error &error)
+{
     const auto callers = std::exchange(callers_, {});
     ended_();
     for (const Caller &caller : callers)

@@ -22,6 +22,8 @@ public:
     // Completes when each file is stored or has failed, or with URLError::Cancelled when the user closes the loading
     // sheet. The download ends when no caller waits for it.
     void addCaller(bool silent, Completion completion);
+    // Completes with URLError::Cancelled.
+    void cancel();
 
 private:
     struct File
@@ -45,6 +47,7 @@ private:
     void showProgress() const;
     void callerDidCancel(const Caller &caller);
     void finish();
+    void complete(const Error &error);
 
     const std::shared_ptr<const RZCompletedResvana> resvana_;
     const std::function<void()> ended_;

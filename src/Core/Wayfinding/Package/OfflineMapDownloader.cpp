@@ -46,3 +46,13 @@ void OfflineMapDownloader::backgroundDownloadMapForResvana(const std::shared_ptr
     downloadMapDataForResvana(resvana, {.silent = true},
                               [resvana](const Error &error) { trackEndOfMapDownload(!error, *resvana); });
 }
+
+void OfflineMapDownloader::removeAllExcept(const std::set<qint64> &hotelIDs)
+{
+    for (const auto &[key, download] : std::map(downloads_)) {
+        if (!hotelIDs.contains(key.first))
+            download->cancel();
+    }
+    // After the files that are being stored.
+    DispatchQueue::background().barrier([hotelIDs] { OfflineMapStore::removeAllExcept(hotelIDs); });
+}

@@ -5,6 +5,7 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <set>
 
 class OfflineMapDownload;
 class RZCompletedResvana;
@@ -28,6 +29,8 @@ public:
                                    std::function<void(const Error &)> completion);
     // Without a loading sheet, and without reporting the result.
     void backgroundDownloadMapForResvana(const std::shared_ptr<RZCompletedResvana> &resvana);
+    // Removes the maps of all other properties, and cancels their downloads.
+    void removeAllExcept(const std::set<qint64> &hotelIDs);
 
 private:
     void removeDownload(const std::pair<qint64, bool> &key);

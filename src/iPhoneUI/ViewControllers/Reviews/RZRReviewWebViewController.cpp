@@ -42,7 +42,7 @@ void RZRReviewWebViewController::viewWillDisappear(bool animated)
 void RZRReviewWebViewController::keepInput()
 {
     const WebForms::Input input = webView().formInput();
-    if (!isSubmitted_ && !input.isEmpty() && session_.isCurrent())
+    if (!isSubmitted_ && !input.isEmpty() && !isOfFormerUser())
         unsentReviews()[originalURL()] = input;
 }
 

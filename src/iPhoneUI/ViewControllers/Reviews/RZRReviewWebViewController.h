@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Support/Identity/AccountSession.h"
+#include "UI/Navigation/UserScreen.h"
 #include "UI/Presentation/Web/WebViewController.h"
 
 // Posted for the screen.
@@ -9,7 +9,7 @@ inline const QString RZRReviewWebViewControllerDidSubmitReviewNotification =
 
 // The web form in which a guest reviews a stay. It doesn't close itself. What was entered without being sent is there
 // again when the form is opened the next time.
-class RZRReviewWebViewController : public WebViewController
+class RZRReviewWebViewController : public WebViewController, public UserScreen
 {
 public:
     explicit RZRReviewWebViewController(const QUrl &url);
@@ -28,6 +28,5 @@ private:
     void complete(bool submitted);
     void keepInput();
 
-    const AccountSession session_ = AccountSession::current();
     bool isSubmitted_ = false;
 };

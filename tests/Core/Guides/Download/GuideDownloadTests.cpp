@@ -2,6 +2,7 @@
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Guides/Store/GuidesUnderTest.h"
 #include "Core/Support/ApplicationDouble.h"
+#include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Storage/AppFolders.h"
@@ -114,6 +115,21 @@ TEST_F(GuideDownloadTests, TellsObserversAboutEndOnce)
     EXPECT_TRUE(waitFor([&] { return ends == 1; }));
     const Subscription late = downloader().addProgressObserverForGuide(city, count);
     EXPECT_TRUE(waitFor([&] { return ends == 2; }));
+}
+
+TEST_F(GuideDownloadTests, AnnouncesStoredGuideToItsUserOnly)
+{
+    int announced = 0;
+    const Subscription observer = NotificationCenter::observe(RZTravelGuideDownloadTaskCompletedNotification,
+                                                              [&](const Notification &) { ++announced; });
+    for (const qint64 next : {DemoAccount::Plain, DemoAccount::Member}) {
+        TestAccount::signIn(tokenFor(DemoAccount::Plain), DemoAccount::Plain);
+        downloader().startLoadingGuide(city, GuideComponent::Content);
+        TestAccount::signOut(AccountSession::End::TokenExpired);
+        TestAccount::signIn(tokenFor(next), next);
+        EXPECT_FALSE(waitForDownload(city).error());
+    }
+    EXPECT_EQ(announced, 1);
 }
 
 TEST_F(GuideDownloadTests, CancelledDownloadCanStartAgain)

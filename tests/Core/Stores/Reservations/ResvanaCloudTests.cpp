@@ -1,3 +1,4 @@
+#include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
@@ -359,6 +360,24 @@ TEST_F(ResvanaCloudTests, GuestsReservationStaysOnDeviceAndIsLinkedOnlyOnce)
     TestAccount::signOut();
     EXPECT_TRUE(stored(reservation));
     EXPECT_FALSE(isLinkedTo("member@example.com", reservation));
+}
+
+// Such as one made before the account was created.
+TEST_F(ResvanaCloudTests, GuestsReservationLeavesTheDeviceWithTheAccountOfItsEmailAddress)
+{
+    const Reservation own = reserve({{"values", QVariantMap{{"email", "Plain@example.com"}}}}), friends = reserve();
+    EXPECT_FALSE(addToDevice(own));
+    EXPECT_FALSE(addToDevice(friends));
+    RZUserProfileService &account = RZUserProfileService::instance();
+    for (int visit = 0; visit < 2; ++visit) {
+        EXPECT_FALSE(errorOf([&](auto done) { account.loginWithEmail("plain@example.com", demoPassword(), done); }));
+        EXPECT_TRUE(waitFor([&] {
+            return stored(own) && DeviceResvanaCloud::linkOf(friends.number) == DeviceResvanaCloud::Link::InAccount;
+        }));
+        account.logout();
+        EXPECT_FALSE(stored(own));
+        EXPECT_TRUE(stored(friends));
+    }
 }
 
 TEST_F(ResvanaCloudTests, LinksOwnReservationBesideOneOfAnotherAccount)

@@ -5,6 +5,8 @@
 #include "Core/GuideTiles/MBTilesOverlay.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/ApplicationDouble.h"
+#include "Core/Support/Identity/TestAccount.h"
+#include "Core/Support/Lifecycle.h"
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
@@ -15,6 +17,8 @@
 #include <QDir>
 
 #include <future>
+
+void installCoreWayfinding(Lifecycle &app);
 
 namespace {
 
@@ -153,4 +157,27 @@ TEST_F(OfflineMapDownloaderTests, ClosingWhileFilesFailLeavesNextDownloadAlone)
     EXPECT_TRUE(waitFor([&] { return !next.empty(); }));
     EXPECT_FALSE(next.at(0));
     EXPECT_EQ(closed.size(), 1u);
+}
+
+TEST_F(OfflineMapDownloaderTests, NextUserFindsNoMapOfFormerUser)
+{
+    const auto signInAgain = [](qint64 account) {
+        TestAccount::signOut(AccountSession::End::TokenExpired);
+        TestAccount::signIn(tokenFor(account), account);
+    };
+    TestAccount::signIn(tokenFor(DemoAccount::Plain), DemoAccount::Plain);
+    Lifecycle features;
+    installCoreWayfinding(features);
+    features.run(LaunchPhase::Refresh);
+    ASSERT_FALSE(download({.silent = true}));
+    signInAgain(DemoAccount::Plain);
+    ASSERT_FALSE(download({.jsonOnly = true}));
+    EXPECT_TRUE(hasMap());
+
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "*wayfinder*"}});
+    Errors running;
+    start({.silent = true}, running);
+    signInAgain(DemoAccount::Member);
+    EXPECT_TRUE(waitFor([&] { return !running.empty() && !hasMap() && !hasGraph(); }));
+    EXPECT_TRUE(running.at(0).is(URLError::domain(), URLError::Cancelled));
 }

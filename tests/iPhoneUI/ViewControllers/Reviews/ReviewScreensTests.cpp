@@ -1,7 +1,7 @@
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/DataModel/Reviews/HotelReview.h"
 #include "Core/Reviews/ReviewsUnderTest.h"
-#include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Navigation/FeatureRegistry.h"
@@ -188,7 +188,7 @@ TEST_F(ReviewScreensTests, ExplainsMissingScoreUntilClosed)
     EXPECT_EQ(table().numberOfSections(), 1);
 }
 
-TEST_F(ReviewScreensTests, WebFormKeepsUnsentInputUntilSessionEnds)
+TEST_F(ReviewScreensTests, WebFormKeepsUnsentInputForItsUser)
 {
     const StoredRecord stay = Reservations(servers().world())
                                   .add(0, *servers().world().property(hotel->hotel_id), {{"checkin", "2020-03-01"}});
@@ -197,17 +197,24 @@ TEST_F(ReviewScreensTests, WebFormKeepsUnsentInputUntilSessionEnds)
         driver.waitFor(button("Send review"));
         driver.settle();
     };
+    const auto signInAgain = [](qint64 account) {
+        TestAccount::signOut(AccountSession::End::TokenExpired);
+        TestAccount::signIn(tokenFor(account), account);
+    };
+    TestAccount::signIn(tokenFor(DemoAccount::Plain), DemoAccount::Plain);
     openForm();
+    signInAgain(DemoAccount::Plain);
     driver.tap("Staff: 7.5");
     driver.findAll(field()).front().type("We loved the garden");
     driver.tap(button("Cancel"));
     driver.settle();
 
+    signInAgain(DemoAccount::Plain);
     openForm();
     EXPECT_TRUE(driver.find("Staff: 7.5").isSelected());
     EXPECT_FALSE(driver.find("Staff: 10").isSelected());
     EXPECT_EQ(driver.findAll(field()).front().value(), "We loved the garden");
-    AccountSession::end(AccountSession::End::SignedOut);
+    signInAgain(DemoAccount::Member);
     driver.tap(button("Cancel"));
     driver.settle();
 

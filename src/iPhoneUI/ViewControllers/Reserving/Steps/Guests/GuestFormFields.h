@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Rooms/Recommendations/ExtraBedsRequest.h"
-#include "Core/Support/Identity/UserChange.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/ClosingSections.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/RZContactInformationDetails.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/RoomFields.h"
@@ -45,5 +45,5 @@ private:
     ExtraBedsRequest extraBedsRequest_;
     ClosingSections closing_;
     bool guestNameSetByUser_ = false;
-    UserChange userChange_{[this] { forgetUser(); }};
+    const Subscription userChange_ = AccountSession::onUserChange([this] { forgetUser(); });
 };
