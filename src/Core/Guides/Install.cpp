@@ -10,6 +10,7 @@
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Core/Stores/Destinations/CityGuides.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/EventLog.h"
