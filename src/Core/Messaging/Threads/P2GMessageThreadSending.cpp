@@ -86,7 +86,7 @@ void P2GMessageThreadViewModel::appendAndEnqueue(const std::shared_ptr<P2GLocalE
     sendQueue_->appendEntity(entity, completion);
     postMessagesChanged({.insertedIndexes = {count() - 1}});
     services_->persistence.insertOrUpdateLocalMessages(messagesAmong({entity}), threadIdentifier_);
-    sendQueue_->startSending();
+    resendAllUnsentMessages();
 }
 
 void P2GMessageThreadViewModel::insertLocalMessages(const P2GLocalMessages &messages)

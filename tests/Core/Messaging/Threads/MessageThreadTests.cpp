@@ -371,6 +371,27 @@ TEST_F(MessageThreadTests, InboxShowsStoredThreadsWithoutConnection)
     EXPECT_EQ(afterRestart->unreadThreadsCount(), inbox().unreadThreadsCount());
 }
 
+TEST_F(MessageThreadTests, ContinuesWhenTheSameUserReturnsAfterExpiredSession)
+{
+    const auto thread = openThread();
+    refresh(*thread);
+    const int count = thread->count();
+    std::optional<Error> refreshed;
+    thread->refreshMessages([&](bool, const Error &error) { refreshed = error; });
+    TestAccount::signOut(AccountSession::End::TokenExpired);
+    const auto message = std::make_shared<P2GLocalMessage>("written meanwhile");
+    thread->queueMessageForSending(message);
+    EXPECT_EQ(thread->sendingStatusForEntity(*message), P2GMessageSendingStatus::Failed);
+    EXPECT_EQ(thread->count(), count + 1);
+
+    signIn(DemoAccount::ThreeStays);
+    EXPECT_EQ(openThread(), thread);
+    ASSERT_TRUE(waitFor([&] { return refreshed && !thread->isSendingMessages(); }));
+    EXPECT_FALSE(*refreshed);
+    refresh(*thread);
+    EXPECT_EQ(thread->lastRemoteMessage()->text, "written meanwhile");
+}
+
 TEST_F(MessageThreadTests, ShowsNothingOfAnotherAccount)
 {
     const auto thread = openThread();
