@@ -42,6 +42,7 @@ void P2GMessageThreadsViewModel::beginSession()
     if (user == userID_ || user == 0)
         return;
     userID_ = user;
+    readMarks_ = {}; // the responses of the former session are dropped
     services_->persistence.setUserIdentifier(user);
     services_->persistence.loadResvanaNumbersAndPincodes(
         AccountSession::current().guard([this](const P2GPersistenceService::Pairs &pairs) {
@@ -75,7 +76,6 @@ void P2GMessageThreadsViewModel::endSession()
     awaitingAuthorisations_.clear();
     refreshCompletions_.clear();
     lastUpdateDate_ = {};
-    readMarks_ = {};
     hasFailedToLoad_ = false;
     setRefreshingThreads(false);
     if (std::exchange(isLoadingPersistedThreads_, false))

@@ -382,14 +382,20 @@ TEST_F(MessageThreadTests, ContinuesWhenTheSameUserReturnsAfterExpiredSession)
     const auto message = std::make_shared<P2GLocalMessage>("written meanwhile");
     thread->queueMessageForSending(message);
     EXPECT_EQ(thread->sendingStatusForEntity(*message), P2GMessageSendingStatus::Failed);
-    EXPECT_EQ(thread->count(), count + 1);
+    std::optional<Error> requested;
+    thread->queueSpecialRequestForSending(
+        std::make_shared<P2GLocalSpecialRequest>(ParkingPlaceRequestType, QVariantMap{{"quantity", 1}}), {},
+        [&](const Error &error) { requested = error; });
+    ASSERT_TRUE(waitFor([&] { return thread->count() == count + 2; }));
 
     signIn(DemoAccount::ThreeStays);
     EXPECT_EQ(openThread(), thread);
-    ASSERT_TRUE(waitFor([&] { return refreshed && !thread->isSendingMessages(); }));
+    ASSERT_TRUE(waitFor([&] { return refreshed && requested; }));
     EXPECT_FALSE(*refreshed);
+    EXPECT_FALSE(*requested);
     refresh(*thread);
-    EXPECT_EQ(thread->lastRemoteMessage()->text, "written meanwhile");
+    EXPECT_TRUE(texts(*thread).contains("written meanwhile"));
+    EXPECT_NE(thread->sendingStatusForEntity(*message), P2GMessageSendingStatus::Failed);
 }
 
 TEST_F(MessageThreadTests, ShowsNothingOfAnotherAccount)
