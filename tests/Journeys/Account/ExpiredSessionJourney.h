@@ -22,6 +22,7 @@ protected:
     // Taps those of the controls that are still there, in this order.
     void expireAndGoOn(const QString &textOfUser, const QStringList &controls)
     {
+        ASSERT_FALSE(textOfUser.isEmpty());
         this->control("revokeTokens", {{"email", user}});
         WishListService::instance()->updateWishlists(true);
         driver.waitFor("You have been signed out");
