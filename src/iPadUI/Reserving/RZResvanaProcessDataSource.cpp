@@ -88,6 +88,7 @@ void RZResvanaProcessDataSource::loadContent()
 
 void RZResvanaProcessDataSource::forgetUser()
 {
+    userFields_->forgetUser();
     rooms_->forgetUser();
     comments_->forgetUser();
 }

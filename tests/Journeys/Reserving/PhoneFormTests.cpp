@@ -9,6 +9,7 @@
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/TextInput/UITextField.h"
 #include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/Routes/ReservingRoutes.h"
 
 #include <QDirIterator>
 #include <QJsonDocument>
@@ -189,6 +190,37 @@ TEST_F(PhoneFormTests, DropsStoredCardAndContactDetailsOnSignOut)
     EXPECT_EQ(stay().creditCard, nullptr);
     EXPECT_EQ(scrollTo(field("Email address")).value(), "");
     EXPECT_EQ(scrollTo(field("Guest's full name")).value(), "");
+}
+
+TEST_F(PhoneFormTests, KeepsTypedDetailsForSameUserAfterExpiredSession)
+{
+    signIn("member@example.com");
+    openRoomList();
+    openFormWithOneRoom();
+    const auto type = [this](const char *name, const QString &text) {
+        scrollTo(field(name)).tap();
+        driver.press(Qt::Key_A, Qt::ControlModifier);
+        typeAndReturn(text);
+    };
+    const auto typed = [this] {
+        driver.settle();
+        const QString guest = scrollTo(field("Guest's full name")).value();
+        return QStringList{scrollTo(field("Phone number"), -160).value(), guest};
+    };
+    type("Phone number", "+442079460000");
+    type("Guest's full name", "Grace Hopper");
+    account().invalidateAuthToken();
+    signIn("member@example.com");
+    EXPECT_EQ(typed(), QStringList({"+442079460000", "Grace Hopper"}));
+    account().invalidateAuthToken();
+    signIn("plain@example.com");
+    EXPECT_EQ(typed(), QStringList({"+31205550101", "Paula Lindqvist"}));
+
+    // When the sheet closes, the form appears before it learns of the sign-out.
+    ASSERT_TRUE(open(*currentlyVisibleViewController(), StoredCardsRoute{.stay = Resvana::currentResvana()}));
+    driver.settle();
+    account().logout();
+    EXPECT_EQ(typed(), QStringList({"", ""}));
 }
 
 TEST_F(PhoneFormTests, DropsStoredCardWhenSignedOutDuringRefusedRequest)

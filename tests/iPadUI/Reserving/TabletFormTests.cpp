@@ -70,24 +70,29 @@ TEST_F(TabletFormTests, ForgetsTextsOfFormerUser)
     signInToDemoAccount("member@example.com");
     openFormWithRooms(2);
     const auto typeTexts = [this] {
+        enter("Phone number", "+442079460000");
         driver.findAll(field("Guest's full name")).at(1).type("Allegra Byron");
         driver.find(field("Special requests")).type("A quiet room");
         driver.window()->endEditing(true);
     };
     const auto texts = [this] {
         driver.settle();
-        return QStringList{guests().at(1).value(), driver.find(field("Special requests")).value()};
+        return QStringList{guests().at(1).value(), driver.find(field("Special requests")).value(),
+                           driver.find(field("Phone number")).value()};
     };
     typeTexts();
     const QStringList typed = texts();
     RZUserProfileService::instance().invalidateAuthToken();
     EXPECT_EQ(texts(), typed);
+    signInToDemoAccount("member@example.com");
+    EXPECT_EQ(texts(), typed);
+    RZUserProfileService::instance().invalidateAuthToken();
     signInToDemoAccount("plain@example.com");
-    EXPECT_EQ(texts(), QStringList({"", ""}));
+    EXPECT_EQ(texts(), QStringList({"", "", "+31205550101"}));
 
     typeTexts();
     RZUserProfileService::instance().logout();
-    EXPECT_EQ(texts(), QStringList({"", ""}));
+    EXPECT_EQ(texts().first(2), QStringList({"", ""}));
 }
 
 TEST_F(TabletFormTests, EmptiesCardNumberOnSignOut)

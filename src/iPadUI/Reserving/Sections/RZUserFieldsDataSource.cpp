@@ -43,12 +43,24 @@ void RZUserFieldsDataSource::addField(const QString &name, ResvanaDetailType typ
 
 void RZUserFieldsDataSource::loadContent()
 {
-    for (const ChainedField &field : userFields_)
-        field.detail->setDefaults();
+    if (contactUser_.hasSignedIn())
+        takeDetails();
     Section rows;
     for (int row = 0; row <= userFields_.back().path.row; ++row)
         rows.push_back(rowWithCell(makeCell(row), DoubleDetailCell::preferredHeight));
     setSections({rows});
+}
+
+void RZUserFieldsDataSource::forgetUser()
+{
+    contactUser_.update();
+    takeDetails();
+}
+
+void RZUserFieldsDataSource::takeDetails()
+{
+    for (const ChainedField &field : userFields_)
+        field.detail->setDefaults();
 }
 
 std::shared_ptr<DoubleDetailCell> RZUserFieldsDataSource::makeCell(int row)

@@ -169,14 +169,22 @@ void GuestFormFields::forgetUser()
     closing_.forgetMemberNumber();
     for (RoomFields &room : rooms_)
         room.guestName()->setText({});
+    guestNameSetByUser_ = false;
+    contactUser_.update();
+    takeContactDetails();
 }
 
 void GuestFormFields::accountDidChange()
 {
+    if (contactUser_.hasSignedIn())
+        takeContactDetails();
+}
+
+void GuestFormFields::takeContactDetails()
+{
     contact_.updateDetailsValuesFromDefaults();
     for (RoomFields &room : rooms_)
         room.forgetGuestEmail();
-    guestNameSetByUser_ = false;
     populateFirstRoomGuest();
 }
 

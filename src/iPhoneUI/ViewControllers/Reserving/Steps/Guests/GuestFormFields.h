@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Reserving/Form/ContactUser.h"
 #include "Core/Rooms/Recommendations/ExtraBedsRequest.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/ClosingSections.h"
@@ -37,9 +38,11 @@ private:
     void addBusinessSection(FormSections &sections) const;
     void populateFirstRoomGuest();
     void forgetUser();
+    void takeContactDetails();
 
     const std::shared_ptr<Resvana> stay_;
     RZContactInformationDetails contact_;
+    ContactUser contactUser_;
     std::vector<RoomFields> rooms_;
     const std::shared_ptr<ResvanaDetail> specialRequest_;
     ExtraBedsRequest extraBedsRequest_;
