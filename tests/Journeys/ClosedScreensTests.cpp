@@ -174,6 +174,20 @@ TEST_F(ClosedScreensTests, SignOutClosesScreenBetweenSharedOnes)
     EXPECT_EQ(stack.viewControllers(), shared);
 }
 
+TEST_F(ClosedScreensTests, SignOutDuringBackSwipeClosesConfirmation)
+{
+    launch();
+    const QString number = openConfirmationInList("plain@example.com");
+    driver.settle();
+    driver.touch({1, 300});
+    driver.moveTo({150, 300});
+    account().logout();
+    driver.moveTo({10, 300}, 0.5);
+    driver.lift();
+    driver.settle();
+    EXPECT_FALSE(driver.sees(number));
+}
+
 TEST_F(ClosedScreensTests, NextSignInClosesScreensOfExpiredSession)
 {
     launch();

@@ -34,6 +34,6 @@ void keepSharedScreens(UIViewController &stack)
         cancelScreens(*kept[index]);
         kept.erase(kept.begin() + std::ptrdiff_t(index));
     }
-    if (kept.size() < navigation->viewControllers().size())
-        navigation->setViewControllers(kept);
+    // Even if none closes: the user may be swiping back from one, and could return to it.
+    navigation->setViewControllers(kept);
 }

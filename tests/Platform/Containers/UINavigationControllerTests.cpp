@@ -159,6 +159,21 @@ TEST_F(UINavigationControllerTests, SecondFingerCancelsBackSwipe)
     EXPECT_TRUE(pushed->isVisible());
 }
 
+TEST_F(UINavigationControllerTests, PopDuringBackSwipeIsFinal)
+{
+    const auto pushed = screen("pushed");
+    navigation->pushViewController(pushed, true);
+    driver.settle();
+    driver.touch({5, 300});
+    driver.moveTo({105, 300}, 0.5);
+    navigation->popToViewController(root, true);
+    driver.moveTo({5, 300}, 0.5);
+    driver.lift();
+    driver.settle();
+    EXPECT_EQ(navigation->topViewController(), root);
+    EXPECT_TRUE(root->isVisible());
+}
+
 TEST_F(UINavigationControllerTests, VerticalDragAtEdgeScrolls)
 {
     const auto list = std::make_shared<UIScrollView>(navigation->view()->bounds());

@@ -88,7 +88,8 @@ UINavigationController::Controllers
 UINavigationController::popToViewController(const std::shared_ptr<UIViewController> &controller, bool animated)
 {
     const auto place = std::ranges::find(stack_, controller);
-    if (place == stack_.end() || controller == stack_.back())
+    // While the user swipes back to it, the stack is set again, so that they can't return to the screen above.
+    if (place == stack_.end() || (controller == stack_.back() && !change_))
         return {};
     const Controllers popped(place + 1, stack_.end());
     changeStack({stack_.begin(), place + 1}, animated);

@@ -102,7 +102,6 @@ void ResvanaProcess1ViewController::leaveStepTwo()
     const auto stepTwo = std::exchange(nextVC_, nullptr);
     if (stepTwo)
         closeUnsharedSheet(*stepTwo);
-    UINavigationController *navigation = stepTwo ? navigationController(*stepTwo) : nullptr;
-    if (navigation && navigation->topViewController().get() != this)
+    if (UINavigationController *navigation = stepTwo ? navigationController(*stepTwo) : nullptr)
         navigation->popToViewController(Weak<UIViewController>(this).lock(), true);
 }
