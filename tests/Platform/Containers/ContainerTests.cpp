@@ -153,6 +153,19 @@ TEST(ContainerTests, EscapeLeavesScreensOfPopoverBeforeClosingIt)
     EXPECT_FALSE(popover->isPopoverVisible());
 }
 
+TEST(ContainerTests, EscapeIgnoresPopoverThatFadesOut)
+{
+    Driver driver({768, 1024});
+    const auto root = std::make_shared<UIViewController>();
+    driver.open(root);
+    auto popover = std::make_shared<UIPopoverController>(std::make_shared<UIViewController>());
+    popover->presentPopoverFromRect({500, 20, 20, 20}, root->view(), UIPopoverArrowDirectionAny, false);
+    popover->dismissPopoverAnimated(true);
+    popover.reset();
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+}
+
 TEST(ContainerTests, SplitViewShowsMasterAndDetailSideBySide)
 {
     QStringList events;

@@ -11,7 +11,7 @@ PopoverBackdrop::PopoverBackdrop(std::function<void()> close) : close_(std::move
 
 UIView *PopoverBackdrop::frontmostOverlayOrModalView(UIView &view)
 {
-    if (view.isHidden())
+    if (view.isHidden() || view.accessibilityElementsHidden()) // such as a popover that fades out
         return nullptr;
     for (auto subview = view.subviews().rbegin(); subview != view.subviews().rend(); ++subview) {
         if (UIView *found = frontmostOverlayOrModalView(**subview))
