@@ -70,6 +70,7 @@ TEST_F(TabletFormTests, ForgetsTextsOfFormerUser)
     signInToDemoAccount("member@example.com");
     openFormWithRooms(2);
     const auto typeTexts = [this] {
+        driver.tap("Business");
         enter("Phone number", "+442079460000");
         driver.findAll(field("Guest's full name")).at(1).type("Allegra Byron");
         driver.find(field("Special requests")).type("A quiet room");
@@ -78,21 +79,23 @@ TEST_F(TabletFormTests, ForgetsTextsOfFormerUser)
     const auto texts = [this] {
         driver.settle();
         return QStringList{guests().at(1).value(), driver.find(field("Special requests")).value(),
+                           driver.find("Business").isSelected() ? "Business" : "",
                            driver.find(field("Phone number")).value()};
     };
     typeTexts();
-    const QStringList typed = texts();
+    const QStringList typed{"Allegra Byron", "A quiet room", "Business", "+442079460000"};
+    EXPECT_EQ(texts(), typed);
     RZUserProfileService::instance().invalidateAuthToken();
     EXPECT_EQ(texts(), typed);
     signInToDemoAccount("member@example.com");
     EXPECT_EQ(texts(), typed);
     RZUserProfileService::instance().invalidateAuthToken();
     signInToDemoAccount("plain@example.com");
-    EXPECT_EQ(texts(), QStringList({"", "", "+31205550101"}));
+    EXPECT_EQ(texts(), QStringList({"", "", "", "+31205550101"}));
 
     typeTexts();
     RZUserProfileService::instance().logout();
-    EXPECT_EQ(texts().first(2), QStringList({"", ""}));
+    EXPECT_EQ(texts().first(3), QStringList({"", "", ""}));
 }
 
 TEST_F(TabletFormTests, EmptiesCardNumberOnSignOut)

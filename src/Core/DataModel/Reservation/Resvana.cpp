@@ -79,9 +79,9 @@ void Resvana::resetResvana()
 
 Resvana::Resvana()
     : languageChanges_(ResvanaI18N::shared()->observe("instance", [this] { translateDestination(); })),
-      sessionEnd_(AccountSession::onEnd([this](auto) {
+      sessionEnd_(AccountSession::onEnd([](auto) { RZGuestDetails::setVerifiedEmail({}); })),
+      userChange_(AccountSession::onUserChange([this] {
           forgetUser(*this);
-          RZGuestDetails::setVerifiedEmail({});
           changeSearch([](RZSearchOptions &search) {
               search.setTravelPurpose(TravelPurpose::NotGiven);
               search.setInferredTravelPurpose(TravelPurpose::NotGiven);

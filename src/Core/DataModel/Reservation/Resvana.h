@@ -158,6 +158,6 @@ private:
     std::optional<RZBookPriceBreakdown> priceBreakdown_;
     std::optional<RZDirectPaymentDetails> directPaymentDetails_;
 
-    const Subscription languageChanges_, sessionEnd_;
+    const Subscription languageChanges_, sessionEnd_, userChange_;
     Subscription offerChanges_;
 };

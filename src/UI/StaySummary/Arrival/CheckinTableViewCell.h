@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "UI/Presentation/Forms/RZPickerView.h"
 
@@ -34,4 +35,5 @@ private:
     int checkinTime_ = 0;
     std::shared_ptr<RZModalActionViewPresenter> sheet_;
     std::shared_ptr<IPadPopoverViewController> popover_;
+    const Subscription userChange_ = AccountSession::onUserChange([this] { setCheckinTime(0); });
 };

@@ -12,7 +12,6 @@ RZPurposeOfTripDataSource::RZPurposeOfTripDataSource(std::shared_ptr<Resvana> st
 {
     disclaimerCell_->label().setFont(resvanaBodyLight());
     cell_->setSelectionStyle(UITableViewCellSelectionStyle::None);
-    cell_->setTravelPurpose(resvana()->searchOptions()->travelPurpose());
     cell_->setChangeBlock(guarded(this, [this](PurposeOfTheTripTableViewCell &cell) {
         resvana()->setTravelPurpose(cell.travelPurpose());
         updateDisclaimerTitle();
@@ -21,6 +20,7 @@ RZPurposeOfTripDataSource::RZPurposeOfTripDataSource(std::shared_ptr<Resvana> st
 
 void RZPurposeOfTripDataSource::loadContent()
 {
+    cell_->setTravelPurpose(resvana()->searchOptions()->travelPurpose());
     Section rows{rowWithCell(cell_)};
     if (!travelPurposeDisclaimerTitle(*resvana()).isEmpty())
         rows.push_back(rowWithCell(disclaimerCell_));

@@ -92,6 +92,9 @@ TEST_F(ResvanaTests, ForgetsWishesForOtherPropertyAndNextUser)
     EXPECT_FALSE(stay->requestInvoice);
 
     fillIn();
+    AccountSession::end(AccountSession::End::TokenExpired);
+    EXPECT_EQ(stay->hourOfArrival, 5);
+    EXPECT_TRUE(stay->requestInvoice);
     AccountSession::end(AccountSession::End::SignedOut);
     EXPECT_EQ(stay->guestDetails.comments, "");
     EXPECT_EQ(stay->bonusProviderUserId, "");
