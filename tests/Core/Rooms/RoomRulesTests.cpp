@@ -157,6 +157,29 @@ TEST_F(RoomRulesTests, RequestFollowsExtraBedUntilItIsEdited)
     EXPECT_EQ(text, "A quiet room");
 }
 
+TEST_F(RoomRulesTests, RecommendedExtraBedStaysAfterReturnFromForm)
+{
+    RZRoomBlock family = namedOffer("family", {100});
+    RoomAddon &bed = family.possibleAddons.emplace_back();
+    bed.ID = "23";
+    bed.type = RoomAddon::extraBed;
+    const auto hotel = chooseProperty(offers(family));
+    RZRoomRecommendation &room = recommend(*hotel, hotel->rooms()[0]);
+    room.extraBedsForChildrenCount = room.extraBabyCotsCount = 1;
+    bookRecommendedRooms(stay);
+
+    stay.guestDetails.comments += "\nA quiet room";
+    stay.bookedRoomInstanceForRoom(family, 0)->guestName = "Ada Byron";
+    resetFormData(stay);
+    EXPECT_EQ(stay.guestDetails.comments, "Requested by the guest: 1 extra bed and 1 baby cot");
+    EXPECT_EQ(stay.bookedRoomInstanceForRoom(family, 0)->guestName, "");
+    EXPECT_EQ(stay.activeAddonsForRoom(family, 0).size(), 1u);
+
+    stay.deactivateAddonWithId(bed.ID, family, 0);
+    resetFormData(stay);
+    EXPECT_TRUE(stay.activeAddonsForRoom(family, 0).empty()) << "it was switched off";
+}
+
 TEST_F(RoomRulesTests, CancellationDeadlineUsesPropertysDay)
 {
     // It is already 2 March in Tokyo.
