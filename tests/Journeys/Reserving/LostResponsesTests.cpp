@@ -186,7 +186,6 @@ TEST_F(LostResponsesTests, GuestWhoSignsInAndTriesAgainReservesOnce)
     typeMissingSecurityCode();
     reconnect();
     confirm();
-    dismissAlert("what you have changed since"); // the telephone number is now the profile's
     driver.waitFor(heading("Reservation confirmation"));
     driver.settle();
     driver.tap(button("Done"));

@@ -1,24 +1,19 @@
 #include "Core/Reserving/Submission/ResvanaOrder.h"
 
 #include "Core/Networking/Changes/KeptIDs.h"
-#include "Core/Reserving/Fields/FieldRules.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 
 KeptChange ResvanaOrder::asChange() const
 {
     const RZGuestDetails &booker = stay->guestDetails;
     const QString name = instantProfile ? instantProfile->fullName() : booker.fullName(),
-                  email = instantProfile ? instantProfile->email() : booker.email,
-                  telephone = instantProfile ? instantProfile->phone : booker.telephone;
-    const CountryCode country = instantProfile ? instantProfile->country : booker.country;
+                  email = instantProfile ? instantProfile->email() : booker.email;
     const auto orBooker = [this](const QString &ofRoom, const QString &ofBooker) {
         return ofRoom.isEmpty() || instantProfile ? ofBooker : ofRoom;
     };
     QStringList rooms,
         details{name,
                 email,
-                sanitizedPhone(telephone),
-                country.code(),
                 booker.comments,
                 QString::number(stay->hourOfArrival),
                 QString::number(int(stay->searchOptions()->travelPurpose())),
@@ -26,10 +21,6 @@ KeptChange ResvanaOrder::asChange() const
                 QString::number(stay->requestPreTripEmail),
                 stay->bonusProviderUserId,
                 card() ? card()->maskedNumberLastDigits() : QString()};
-    if (orEmpty(stay->hotel()).addressRequired) {
-        details += instantProfile ? QStringList{instantProfile->street, instantProfile->zipCode, instantProfile->city}
-                                  : QStringList{booker.street, booker.zip, booker.city};
-    }
     for (const auto &block : stay->roomBlocks()) {
         for (const BookedRoomInstance &room : stay->bookedRoomInstancesForRoom(*block)) {
             rooms << block->blockId + ' ' + orBooker(room.guestName, name).simplified();

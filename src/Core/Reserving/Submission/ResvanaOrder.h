@@ -16,7 +16,7 @@ struct ResvanaOrder
     // The forms' card is the stay's. Null if there is none.
     const CreditCard *card() const { return path == Path::Instant ? instantCard.get() : stay->creditCard.get(); }
     // For KeptIDs. The name is what is reserved: rooms, days and guests. The contents are everything else that the user
-    // chose, and the same for the forms and the instant reservation.
+    // chose, except what the forms and the instant reservation write differently, such as the telephone number.
     KeptChange asChange() const;
 
     Path path = Path::PhoneForm;

@@ -287,7 +287,6 @@ TEST_F(SubmissionTests, ReturnsEarlierReservationWithoutDetailsThatChangedSince)
     const auto changeCard = [this] { stay->creditCard->number = "4012888888881881"; };
     const auto addWish = [this] { stay->guestDetails.comments = "I use a wheelchair"; };
     const auto correctAddress = [this] { stay->guestDetails.email = "ada.byron@example.com"; };
-    const auto correctTelephone = [this] { stay->guestDetails.telephone = "+44 20 7946 0999"; };
     const auto addChild = [this] {
         RZGuestInfo guests = stay->searchOptions()->guestInfo();
         guests.addChild();
@@ -295,7 +294,7 @@ TEST_F(SubmissionTests, ReturnsEarlierReservationWithoutDetailsThatChangedSince)
         fillInStay(); // as the rooms are chosen again
     };
     for (const std::function<void()> &change :
-         {std::function<void()>(changeCard), {addWish}, {correctAddress}, {correctTelephone}, {addChild}}) {
+         {std::function<void()>(changeCard), {addWish}, {correctAddress}, {addChild}}) {
         fillInStay();
         const QString number = reserveWithoutResponse();
         change();
@@ -303,7 +302,7 @@ TEST_F(SubmissionTests, ReturnsEarlierReservationWithoutDetailsThatChangedSince)
         EXPECT_EQ(std::get<ResvanaSubmission::ReservedBefore>(outcome).resvana->resvana_id, number);
         control("cancelReservation", {{"bn", number}}); // few rooms are left
     }
-    EXPECT_EQ(reservationsOnServer().size(), 5);
+    EXPECT_EQ(reservationsOnServer().size(), 4);
     EXPECT_EQ(found, QStringList());
 }
 
