@@ -51,7 +51,9 @@ TEST_F(ConversationTests, SendsRefusedMessageAfterSigningInAgain)
     driver.tap(button("Send"));
     driver.waitFor("You have been signed out");
     driver.settle();
-    driver.tap(button("Sign in"));
+    driver.tap(button("Cancel"));
+    driver.settle();
+    ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), MessageThreadRoute{number}));
     driver.settle();
     signInOnScreen("plain@example.com");
     driver.waitUntil([] { return account().isAuthenticated(); });

@@ -1,5 +1,7 @@
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Foundation/PluggedIn.h"
 #include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Presentation/P2GMessageThreadPresentationHandler.h"
 
@@ -7,7 +9,10 @@ void installMessageThread(FeatureRegistry &app)
 {
     app.on(LaunchPhase::PlugIn,
            [] { PluggedIn<MessageThreadPresenter>::set(P2GMessageThreadPresentationHandler::sharedHandler()); });
-    app.route<MessageThreadRoute>([](UIViewController &, const MessageThreadRoute &route) {
+    app.route<MessageThreadRoute>([](UIViewController &from, const MessageThreadRoute &route) {
+        // A screen that stays open after an expired session still has its button.
+        if (!RequestIdentity::current().isSignedIn())
+            return open(from, SignInRoute{});
         return P2GMessageThreadPresentationHandler::sharedHandler()->presentUIForMessageThreadWithIdentifier(
             route.resvanaNumber);
     });
