@@ -19,6 +19,7 @@
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
+#include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/Navigation/SideMenuViewController.h"
 #include "UI/Photos/RUIImagePickerController.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -153,6 +154,24 @@ TEST_F(ClosedScreensTests, SignOutClosesConfirmationOnAnotherStack)
     account().logout();
     driver.settle();
     EXPECT_EQ(reservationsStack().viewControllers().size(), 1U) << qPrintable(number);
+}
+
+TEST_F(ClosedScreensTests, SignOutClosesScreenBetweenSharedOnes)
+{
+    launch();
+    signIn("plain@example.com");
+    openRoomList();
+    const UINavigationController &stack = *navigationController(*RZUI::shared().visibleScreen());
+    auto shared = stack.viewControllers();
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(MyWishlistsRoute{}));
+    driver.settle();
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelRoute{.hotel = stay().hotel()}));
+    driver.settle();
+    shared.push_back(stack.topViewController());
+    ASSERT_EQ(stack.viewControllers().size(), shared.size() + 1);
+    account().logout();
+    driver.settle();
+    EXPECT_EQ(stack.viewControllers(), shared);
 }
 
 TEST_F(ClosedScreensTests, NextSignInClosesScreensOfExpiredSession)

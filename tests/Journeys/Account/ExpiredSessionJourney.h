@@ -5,8 +5,8 @@
 
 enum class NextUser { Same, Other, None };
 
-// A sheet is open when its user's session expires. Whoever goes on finds no dead button, and another user nothing of
-// the former one.
+// A sheet is open when its user's session expires. Then the same user, another one or none signs in and taps what is
+// left. Nothing may crash, and another user may see nothing of the former one.
 template <class Journey>
 class ExpiredSessionJourney : public Journey, public testing::WithParamInterface<NextUser>
 {
@@ -22,6 +22,7 @@ protected:
     // Taps those of the controls that are still there, in this order.
     void expireAndGoOn(const QString &textOfUser, const QStringList &controls)
     {
+        ASSERT_FALSE(textOfUser.isEmpty());
         this->control("revokeTokens", {{"email", user}});
         WishListService::instance()->updateWishlists(true);
         driver.waitFor("You have been signed out");

@@ -1,6 +1,7 @@
 #include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
 #include "Core/Notifications/Center/NotificationCenterExperimentManager.h"
 #include "Core/Notifications/Center/NotificationsModel.h"
+#include "Core/Notifications/Dispatch/PushNotificationsAndFetchConfiguration.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Account/AccountJourney.h"
@@ -14,6 +15,7 @@ TEST_F(PushesTests, PushUpdatesBadgeAndDownloadsItsReservation)
     driver.waitUntil([] { return NotificationCenterExperimentManager::sharedManager().isExperimentEnabled(); });
     driver.waitUntil([] { return UserNotifications::shared().applicationIconBadgeNumber() == 3; });
     driver.waitUntil([] { return !servers().world().table("devices").ownedBy(DemoAccount::Member).empty(); });
+    driver.waitUntil(PushNotificationsAndFetchConfiguration::isDeviceRegisteredForUser); // earlier pushes are dropped
 
     const QString number = control("addReservation")["bn"].toString();
     control("notify", {{"email", "member@example.com"}, {"action", "open-confirmation"}, {"bn", number}});

@@ -1,6 +1,8 @@
 #include "Core/DataModel/Payments/CreditCard.h"
 #include "Journeys/Account/ExpiredSessionJourney.h"
 #include "Journeys/Reserving/ReservingJourney.h"
+#include "Journeys/Stays/DestinationJourney.h"
+#include "UI/Navigation/Routes/TravelRoutes.h"
 
 class ExpiredSessionTests : public ExpiredSessionJourney<ReservingJourney>
 {
@@ -41,4 +43,21 @@ TEST_P(ExpiredSessionTests, ClosesCaptcha)
         EXPECT_TRUE(reservationsOnServer(email).isEmpty());
 }
 
+using ExpiredSessionInStayTests = ExpiredSessionJourney<DestinationJourney>;
+
+TEST_P(ExpiredSessionInStayTests, ClosesCardForAttractionPass)
+{
+    addStayAndSignIn();
+    driver.waitUntil([this] { return stay() != nullptr; });
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(ActivateAttractionPassRoute{stay()}));
+    driver.settle();
+    driver.tap(button("Get your pass"));
+    driver.settle();
+    driver.tap(button("Use another card"));
+    driver.settle();
+    driver.type("4111111111111111");
+    expireAndGoOn(driver.findAll(field()).front().value(), {"Pay", "OK", "Back", "Close"});
+}
+
+INSTANTIATE_TEST_SUITE_P(NextUsers, ExpiredSessionInStayTests, nextUsers, nameOfNextUser);
 INSTANTIATE_TEST_SUITE_P(NextUsers, ExpiredSessionTests, nextUsers, nameOfNextUser);
