@@ -46,10 +46,39 @@ static void changeRooms(QVariantMap &record, Change change)
                    {"totalprice", std::ranges::all_of(rooms, isCancelled) ? sum : total}});
 }
 
+// It names the last day of free cancellation.
+static void forgetCancellationPolicy(QVariantMap &room)
+{
+    QVariantList others;
+    for (const QVariantMap &policy : arrayOfDictsForKey(room, "policy_translation")) {
+        if (stringForKey(policy, "type") != u"POLICY_CANCELLATION")
+            others << policy;
+    }
+    room["policy_translation"] = others;
+    room.remove("cancellation_policy");
+}
+
 void recordDates(QVariantMap &record, QDate checkIn, QDate checkOut, double totalPrice)
 {
     moveDay(record, "checkin", checkIn, {"start_epoch", "checkin_from_epoch", "checkin_until_epoch"});
     moveDay(record, "checkout", checkOut, {"end_epoch", "checkout_from_epoch", "checkout_until_epoch"});
+    double held = 0, cancelled = 0;
+    for (const QVariantMap &room : arrayOfDictsForKey(record, "rooms"))
+        (isCancelled(room) ? cancelled : held) += costOf(room);
+    const double rise = held > 0 ? (totalPrice - cancelled) / held : 1;
+    changeRooms(record, [&](QVariantMap &room, const QString &) {
+        if (isCancelled(room))
+            return;
+        // Only the total is known, so the rooms share it as before.
+        room["price"] = doubleForKey(room, "price") * rise;
+        QVariantList addons;
+        for (QVariantMap addon : arrayOfDictsForKey(room, "addons")) {
+            addon["price"] = doubleForKey(addon, "price") * rise;
+            addons << addon;
+        }
+        room["addons"] = addons;
+        forgetCancellationPolicy(room);
+    });
     record["totalprice"] = totalPrice;
 }
 

@@ -134,8 +134,17 @@ void RZMyResvanaViewController::reload()
 void RZMyResvanaViewController::accountChanged()
 {
     const bool isSignedIn = account().isAuthenticated();
-    if (std::exchange(wasSignedIn_, isSignedIn) != isSignedIn && showsAccount_ && navigationController(*this))
-        navigationController(*this)->popToRootViewController(true);
+    UINavigationController *navigation = navigationController(*this);
+    if (std::exchange(wasSignedIn_, isSignedIn) != isSignedIn && showsAccount_ && navigation) {
+        auto stack = navigation->viewControllers();
+        // After an expired session, the user may return to what is open above the profile.
+        if (isSignedIn || isShared(*stack.back()))
+            stack.resize(1);
+        else
+            stack.erase(stack.begin() + 1);
+        showsAccount_ = false;
+        navigation->setViewControllers(stack, true);
+    }
     reload();
 }
 

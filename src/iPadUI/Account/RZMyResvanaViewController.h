@@ -63,6 +63,7 @@ private:
     std::shared_ptr<UIView> footer_;
     RZUserProfileAvatar avatar_;
     bool wasSignedIn_ = false;
-    bool showsAccount_ = false; // the profile or the sign-in screen is open, and closes when the account changes
+    // The profile or the sign-in screen is open above this one, and closes when the account changes.
+    bool showsAccount_ = false;
     Subscriptions changes_;
 };

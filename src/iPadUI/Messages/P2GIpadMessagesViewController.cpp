@@ -19,10 +19,6 @@ static std::shared_ptr<UIViewController> placeholder()
 
 P2GIpadMessagesViewController::P2GIpadMessagesViewController()
     : threadsController_(std::make_shared<P2GMessageThreadsViewController>()),
-      sessionEnd_(AccountSession::onEnd([this](auto) {
-          lastSelectedIdentifier_.clear();
-          showDetailViewController(placeholder());
-      })),
       keyboardMoves_(
           NotificationCenter::observe(UIKeyboardWillChangeFrameNotification,
                                       [this](const Notification &keyboard) { keyboardWillMove(keyboard.info); }))
@@ -50,8 +46,7 @@ void P2GIpadMessagesViewController::keyboardWillMove(const QVariantMap &info)
 bool P2GIpadMessagesViewController::messageThreadsViewControllerDidTapThread(P2GMessageThreadsViewController &,
                                                                              const QString &identifier)
 {
-    showThread(identifier);
-    return true;
+    return showThread(identifier);
 }
 
 void P2GIpadMessagesViewController::messageThreadsViewControllerDidFinishUpdating(P2GMessageThreadsViewController &)
@@ -70,13 +65,16 @@ void P2GIpadMessagesViewController::updateSelectedThread()
                                                                                      UITableViewScrollPosition::None);
 }
 
-void P2GIpadMessagesViewController::showThread(const QString &identifier)
+bool P2GIpadMessagesViewController::showThread(const QString &identifier)
 {
+    if (identifier == lastSelectedIdentifier_)
+        return true;
     const auto thread =
         P2GMessageThreadsViewModel::sharedModel().messageThreadViewModelForThreadWithIdentifier(identifier);
-    if (!thread || identifier == lastSelectedIdentifier_)
-        return;
+    if (!thread)
+        return false;
     lastSelectedIdentifier_ = identifier;
     showDetailViewController(
         std::make_shared<ResvanaNavigationController>(std::make_shared<P2GMessageThreadViewController>(thread)));
+    return true;
 }

@@ -18,10 +18,11 @@ private:
     void messageThreadsViewControllerDidFinishUpdating(P2GMessageThreadsViewController &) override;
     // Shows the first thread if none was chosen, and marks the row of the one that is shown.
     void updateSelectedThread();
-    void showThread(const QString &identifier);
+    // Returns false while the user's session has expired.
+    bool showThread(const QString &identifier);
     void keyboardWillMove(const QVariantMap &info);
 
     const std::shared_ptr<P2GMessageThreadsViewController> threadsController_;
     QString lastSelectedIdentifier_;
-    Subscription sessionEnd_, keyboardMoves_;
+    Subscription keyboardMoves_;
 };

@@ -6,6 +6,7 @@
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Core/Reserving/Submission/ResvanaFailure.h"
 #include "Core/Support/CoreNotifications.h"
+#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "DataSources/RZDefaultDataSourceDelegate.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -152,7 +153,12 @@ void RZResvanaProcessViewController::viewWillDisappear(bool animated)
 
 void RZResvanaProcessViewController::didLoadContentWithError(const Error &error)
 {
-    RZResvanaProcessErrorHandler::handleError(error, guarded(this, [this] { close(); }));
+    const auto closed = [this, isRefused = isServerRefusal(error)] {
+        if (isRefused)
+            shouldReloadHotel_();
+        close();
+    };
+    RZResvanaProcessErrorHandler::handleError(error, guarded(this, closed));
 }
 
 // The presenter also dismisses whatever is above the form.

@@ -170,6 +170,8 @@ TEST_F(RemoteManagerTests, StoresAcceptedChangesWhileStayCannotBeRead)
     EXPECT_EQ(moved->checkout, day.addDays(2));
     EXPECT_NEAR(moved->startEpoch, epoch + 86400.0 * double(before.daysTo(day)), 3600);
     EXPECT_DOUBLE_EQ(totalPrice(*moved), price);
+    EXPECT_NEAR(moved->roomReservations[0]->price + moved->roomReservations[1]->price, price, 0.01);
+    EXPECT_EQ(moved->roomReservations[0]->cancellationPolicy, "") << "it names a day before the former dates";
 
     ASSERT_FALSE(loadChangeInfo());
     const double roomPrice = stored()->roomReservations[0]->price;

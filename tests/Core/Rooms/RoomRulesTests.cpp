@@ -19,6 +19,20 @@ class RoomRulesTests : public testing::Test
 protected:
     RoomRulesTests() { ResvanaI18N::setCurrentLanguageCode(LanguageCode("en")); }
 
+    // Only the bed is an add-on.
+    RZRoomBlock chooseRoomWithExtraBedAndCot()
+    {
+        RZRoomBlock family = namedOffer("family", {100});
+        RoomAddon &bed = family.possibleAddons.emplace_back();
+        bed.ID = "23";
+        bed.type = RoomAddon::extraBed;
+        const auto hotel = chooseProperty(offers(family));
+        RZRoomRecommendation &room = recommend(*hotel, hotel->rooms()[0]);
+        room.extraBedsForChildrenCount = room.extraBabyCotsCount = 1;
+        bookRecommendedRooms(stay);
+        return family;
+    }
+
     Resvana &stay = *Resvana::currentResvana();
 };
 
@@ -131,18 +145,11 @@ TEST_F(RoomRulesTests, RequestsAndPricesRecommendedExtraBeds)
 
 TEST_F(RoomRulesTests, RequestFollowsExtraBedUntilItIsEdited)
 {
-    RZRoomBlock family = namedOffer("family", {100});
-    RoomAddon &bed = family.possibleAddons.emplace_back();
-    bed.ID = "23";
-    bed.type = RoomAddon::extraBed;
-    const auto hotel = chooseProperty(offers(family));
-    RZRoomRecommendation &room = recommend(*hotel, hotel->rooms()[0]);
-    room.extraBedsForChildrenCount = room.extraBabyCotsCount = 1;
-    bookRecommendedRooms(stay);
+    const RZRoomBlock family = chooseRoomWithExtraBedAndCot();
 
     ExtraBedsRequest request(stay);
     QString text = stay.guestDetails.comments;
-    const auto switchBed = [&, bed] {
+    const auto switchBed = [&, bed = family.possibleAddons.front()] {
         const bool isOn = !stay.activeAddonsForRoom(family, 0).empty();
         isOn ? stay.deactivateAddonWithId(bed.ID, family, 0) : stay.activateAddonWithId(bed.ID, family, 0);
         text = request.updated(stay, text);
@@ -156,6 +163,22 @@ TEST_F(RoomRulesTests, RequestFollowsExtraBedUntilItIsEdited)
     switchBed();
     EXPECT_EQ(text, "A quiet room");
     EXPECT_EQ(request.restored(stay), "Requested by the guest: 1 baby cot");
+}
+
+TEST_F(RoomRulesTests, RecommendedExtraBedStaysAfterReturnFromForm)
+{
+    const RZRoomBlock family = chooseRoomWithExtraBedAndCot();
+
+    stay.guestDetails.comments += "\nA quiet room";
+    stay.bookedRoomInstanceForRoom(family, 0)->guestName = "Ada Byron";
+    resetFormData(stay);
+    EXPECT_EQ(stay.guestDetails.comments, "Requested by the guest: 1 extra bed and 1 baby cot");
+    EXPECT_EQ(stay.bookedRoomInstanceForRoom(family, 0)->guestName, "");
+    EXPECT_EQ(stay.activeAddonsForRoom(family, 0).size(), 1u);
+
+    stay.deactivateAddonWithId("23", family, 0);
+    resetFormData(stay);
+    EXPECT_TRUE(stay.activeAddonsForRoom(family, 0).empty()) << "it was switched off";
 }
 
 TEST_F(RoomRulesTests, CancellationDeadlineUsesPropertysDay)

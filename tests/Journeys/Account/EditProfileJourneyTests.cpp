@@ -16,3 +16,8 @@ TEST_F(EditProfileJourneyTests, EachSectionIsSavedAndShownAfterRestart)
 {
     editAndRestart();
 }
+
+TEST_F(EditProfileJourneyTests, KeepsWhatWasEnteredWhenSessionExpires)
+{
+    editWhileSessionIsExpired();
+}

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Account/Editing/RZUserProfileData.h"
+#include "Core/Stores/Wishlists/WishListService.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Account/AccountJourney.h"
 
@@ -98,6 +99,51 @@ protected:
         EXPECT_EQ(reach(field("City")).value(), "Amsterdam Noord");
         EXPECT_EQ(reach(field("Company name")).value(), "Lindqvist Maps");
         reach("1111");
+    }
+
+    // Saves what was entered after the same user has signed in again. For another user, all of it is gone.
+    void editWhileSessionIsExpired()
+    {
+        launch();
+        signIn("plain@example.com");
+        openWithEmails();
+        enter("Last name", "-Berg");
+        driver.tap("Add a travel group");
+        driver.settle();
+        driver.tap(field("Group name"));
+        driver.type("Cou");
+        control("revokeTokens", {{"email", "plain@example.com"}});
+        WishListService::instance()->updateWishlists(true);
+        driver.waitFor("You have been signed out");
+        driver.settle();
+        screenshot("travel group, session expired");
+        driver.tap(button("Cancel"));
+        driver.settle();
+        driver.tap(field("Group name"));
+        driver.type("sins");
+        driver.tap(button("Done"));
+        driver.tap("Add group");
+        driver.settle();
+        screenshot("travel group, asks to sign in");
+        signInOnScreen("plain@example.com");
+        driver.waitUntil([] { return account().isAuthenticated(); });
+        driver.settle();
+        screenshot("travel group, signed in again");
+        submit("Add group");
+        EXPECT_EQ(reach(field("Last name")).value(), "Lindqvist-Berg");
+        screenshot("profile, signed in again");
+        driver.tap(button("Save"));
+        waitUntilSaved();
+        EXPECT_EQ(account().userProfile()->lastName, "Lindqvist-Berg");
+
+        enter("Last name", "-Not for others");
+        driver.tap("Add a travel group");
+        account().invalidateAuthToken();
+        signIn("member@example.com");
+        driver.settle();
+        screenshot("profile, other user");
+        EXPECT_FALSE(driver.sees("Group name"));
+        EXPECT_FALSE(userProfileEditor()->isDirty());
     }
 
     void editAndRestart()

@@ -49,6 +49,23 @@ TEST_F(SettingsTests, ChoicesSurviveRestart)
     screenshot("about");
 }
 
+TEST_F(SettingsTests, SearchBeforeExchangeRatesKeepsChosenCurrency)
+{
+    launch();
+    changeCurrency("USD");
+    quit();
+    injectFault({{"fault", "delay"}, {"amount", 4000}, {"calls", "*getCurrencyExchangeRates"}});
+    const WorldProperty &property = mostPopularPropertyIn("Salzburg");
+    launch(QString("resvana://searchresults?dest_type=city&dest_id=%1").arg(property.city->place().id));
+    driver.waitFor(button("Sort"));
+    waitForResults();
+    driver.tap(HotelResults::instance().primaryRelevant().front()->name);
+    driver.waitFor("€");
+    waitForText("US$");
+    EXPECT_FALSE(driver.sees("€"));
+    EXPECT_EQ(CurrencyManager::instance()->currency(), CurrencyCode("USD"));
+}
+
 // With tabs, the settings are reached while these screens stay open.
 TEST_F(SettingsTests, OpenResultsAndPropertyFollowCurrencyAndLanguage)
 {

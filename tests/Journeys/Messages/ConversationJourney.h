@@ -103,6 +103,40 @@ protected:
             return P2GMessageThreadsViewModel::sharedModel().numberOfUnreadMessagesInThread(*thread()->thread()) == 0;
         });
     }
+    void writeWhileSessionIsExpired()
+    {
+        openThread();
+        driver.waitFor(button("Write a message"));
+        driver.tap(button("Write a message"));
+        driver.type("Half a");
+        control("revokeTokens", {{"email", "plain@example.com"}});
+        thread()->requestsViewModel()->refreshReservationRequestsInfo();
+        driver.waitFor("You have been signed out");
+        driver.settle();
+        screenshot("conversation, session expired");
+        driver.tap(button("Cancel"));
+        driver.settle();
+        driver.find(field()).tap();
+        driver.type(" sentence");
+        screenshot("conversation, signed out");
+        driver.tap(button("Send"));
+        driver.settle();
+        screenshot("conversation, asks to sign in");
+        signInOnScreen("plain@example.com");
+        driver.waitUntil([] { return account().isAuthenticated(); });
+        waitForMessages(3); // with the property's answer
+        screenshot("conversation, signed in again");
+        EXPECT_TRUE(driver.sees("Half a sentence"));
+
+        driver.find(field()).tap();
+        driver.type("Not for others");
+        account().invalidateAuthToken();
+        signIn("member@example.com");
+        driver.settle();
+        screenshot("conversation, other user");
+        EXPECT_TRUE(driver.sees(button("Search")));
+        EXPECT_FALSE(driver.sees("Half a sentence"));
+    }
 
     QString number;
 };

@@ -4,6 +4,12 @@
 
 using ConversationTests = ConversationJourney;
 
+TEST_F(ConversationTests, SendsWhatWasWrittenWhileSessionWasExpired)
+{
+    launchWithStay();
+    writeWhileSessionIsExpired();
+}
+
 TEST_F(ConversationTests, WritesAndAcceptsChargesForRequests)
 {
     launchWithStay();

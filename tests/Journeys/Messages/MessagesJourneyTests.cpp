@@ -47,6 +47,26 @@ TEST_F(MessagesJourneyTests, InboxLeadsToReservations)
     screenshot("reservations from inbox");
 }
 
+TEST_F(MessagesJourneyTests, InboxStaysWhileSessionHasExpired)
+{
+    openInbox();
+    const ViewQuery row{QAccessible::ListItem, "New message"};
+    account().invalidateAuthToken();
+    driver.settle();
+    screenshot("inbox, session expired");
+    driver.findAll(row).front().tap();
+    driver.settle();
+    signInOnScreen("plain@example.com");
+    driver.waitUntil([] { return account().isAuthenticated(); });
+    driver.settle();
+    screenshot("inbox, signed in again");
+    driver.findAll(row).front().tap();
+    driver.waitFor(button("Write a message"));
+    account().logout();
+    driver.settle();
+    EXPECT_FALSE(driver.sees(row));
+}
+
 TEST_F(MessagesJourneyTests, InboxLeadsToContactsUnderTheExperiment)
 {
     const ExperimentVariant contacts("msg_fe_ios_contacts", 1);

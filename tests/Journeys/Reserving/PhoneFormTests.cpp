@@ -258,6 +258,17 @@ TEST_F(PhoneFormTests, ReturnsToRoomListWhenRoomsCannotBeReserved)
     EXPECT_TRUE(reservationsOnServer().empty());
 }
 
+TEST_F(PhoneFormTests, LoadsOffersAgainWhenRoomIsTakenBeforeFormOpens)
+{
+    openRoomList();
+    driver.tap(button("Add a room"));
+    control("sellOut", {{"hotel_id", stay().hotel()->hotel_id}});
+    driver.tap(button("Reserve now"));
+    dismissAlert(translatedStringForTag("no_longer_available_message"));
+    EXPECT_EQ(totalNumberOfRooms(stay()), 0);
+    driver.waitUntil([] { return stay().hotel()->rooms().empty(); });
+}
+
 TEST_F(PhoneFormTests, ReservesFromFirstStepWhenNoCardIsNeeded)
 {
     openRoomList(needsNoCardTonight);

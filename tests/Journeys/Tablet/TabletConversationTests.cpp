@@ -6,6 +6,12 @@ protected:
     TabletConversationTests() { useTablet(); }
 };
 
+TEST_F(TabletConversationTests, SendsWhatWasWrittenWhileSessionWasExpired)
+{
+    launchWithStay();
+    writeWhileSessionIsExpired();
+}
+
 TEST_F(TabletConversationTests, WritesAndAcceptsChargesForRequests)
 {
     launchWithStay();

@@ -9,7 +9,9 @@ protected:
 
     void openEditor() override
     {
-        ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), ProfileRoute{}));
+        driver.tap(button("Account"));
+        driver.settle();
+        driver.tap(account().userProfile()->displayName());
         driver.settle();
         driver.tap(button("Edit"));
         driver.settle();
@@ -20,4 +22,9 @@ protected:
 TEST_F(TabletEditProfileTests, EachSectionIsSavedAndShownAfterRestart)
 {
     editAndRestart();
+}
+
+TEST_F(TabletEditProfileTests, KeepsWhatWasEnteredWhenSessionExpires)
+{
+    editWhileSessionIsExpired();
 }

@@ -1,4 +1,5 @@
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Tablet/TabletJourney.h"
 
@@ -46,10 +47,24 @@ TEST_F(TabletMessagesTests, SplitInboxClosesWithItsCancelButton)
     EXPECT_FALSE(driver.sees(heading("Conversations")));
 }
 
-TEST_F(TabletMessagesTests, SplitInboxClosesWhenUserSignsOut)
+TEST_F(TabletMessagesTests, SplitInboxClosesForNextUserOnly)
 {
     const ExperimentVariant split("p2g_ipad_split_inbox", 1);
+    KeyValueStorage::defaultStorage().storeObject(true, "user_shown_push_modal");
     openInbox();
+    driver.tap(button("Write a message"));
+    driver.type("Half a");
+    account().invalidateAuthToken();
+    driver.settle();
+    screenshot("split inbox, session expired");
+    driver.findAll({QAccessible::ListItem, "New message"}).back().tap();
+    driver.settle();
+    screenshot("split inbox, asks to sign in");
+    signInOnScreen("plain@example.com");
+    driver.waitUntil([] { return account().isAuthenticated(); });
+    driver.settle();
+    screenshot("split inbox, signed in again");
+    EXPECT_EQ(driver.find(field()).value(), "Half a");
     account().logout();
     driver.settle();
     EXPECT_FALSE(driver.sees(heading("Conversations")));

@@ -376,6 +376,7 @@ TEST_F(TabletReservingTests, ClosesAfterPricesFailToLoad)
     open(*RZUI::shared().visibleScreen(), ReservationFormRoute{Resvana::currentResvana()});
     dismissAlert(translatedStringForTag("no_longer_available_heading"));
     EXPECT_FALSE(driver.sees(field("First name")));
+    driver.waitUntil([] { return stay().hotel()->rooms().empty(); });
 }
 
 TEST_F(TabletReservingTests, MirrorsTheFormInArabic)

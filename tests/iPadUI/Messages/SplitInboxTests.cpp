@@ -51,10 +51,6 @@ TEST_F(SplitInboxTests, KeepsTheOpenThreadWhenTheInboxChanges)
     EXPECT_EQ(shownThread(), shown);
     EXPECT_TRUE(rows().at(0).isSelected());
     EXPECT_FALSE(rows().at(1).isSelected());
-
-    TestAccount::signOut();
-    driver.settle();
-    EXPECT_EQ(shownIdentifier(), "");
 }
 
 TEST_F(SplitInboxTests, InboxEndsAboveTheKeyboardOfTheThread)

@@ -216,9 +216,16 @@ TEST_F(TabletFormTests, RequestsExtraBedOnlyWhileItIsSwitchedOn)
     loadStay();
     chooseRoomWithExtraBed();
     openForm();
+    const QString promise = translatedStringForTag("ios_extra_bed_message");
     EXPECT_EQ(driver.find(field("Special requests")).value(), "Requested by the guest: 1 extra bed");
+    EXPECT_TRUE(driver.sees(promise));
     driver.tap({QAccessible::CheckBox, "Extra bed"});
+    driver.settle();
     EXPECT_EQ(driver.find(field("Special requests")).value(), "");
+    EXPECT_FALSE(driver.sees(promise));
+    driver.tap({QAccessible::CheckBox, "Extra bed"});
+    driver.settle();
+    EXPECT_TRUE(driver.sees(promise));
 }
 
 TEST_F(TabletFormTests, AsksForAddressAndArrivalTimeWhereThePropertyNeedsThem)

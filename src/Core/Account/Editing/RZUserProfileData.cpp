@@ -68,7 +68,7 @@ bool hasAddress(const RZUserProfile &profile, const QString &email)
 struct CurrentEditor
 {
     std::shared_ptr<RZUserProfileData> editor;
-    Subscription sessionEnd;
+    Subscription userChange;
 };
 
 } // namespace
@@ -76,10 +76,13 @@ struct CurrentEditor
 std::shared_ptr<RZUserProfileData> userProfileEditor()
 {
     auto &current = singleton<CurrentEditor>();
-    if (const auto &profile = RZUserProfileService::instance().userProfile(); profile && !current.editor) {
+    const auto &profile = RZUserProfileService::instance().userProfile();
+    if (!profile)
+        return nullptr;
+    if (!current.editor || current.editor->profile()->userId != profile->userId) {
         current.editor = std::make_shared<RZUserProfileData>(profile);
         // Registered after the editor's own observer, which completes its updates.
-        current.sessionEnd = AccountSession::onEnd([&current](auto) { current.editor.reset(); });
+        current.userChange = AccountSession::onUserChange([&current] { current.editor.reset(); });
     }
     return current.editor;
 }
@@ -89,11 +92,15 @@ RZUserProfileData::RZUserProfileData(std::shared_ptr<const RZUserProfile> profil
 {
     const RZUserProfileService &service = RZUserProfileService::instance();
     profileChanges_ = service.observe("userProfile", [this, &service] {
-        if (session_.isCurrent() && service.userProfile())
-            setProfile(service.userProfile());
+        const auto &profile = service.userProfile();
+        if (!profile || profile->userId != profile_->userId)
+            return;
+        session_ = AccountSession::current();
+        setProfile(profile);
     });
     sessionEnd_ = AccountSession::onEnd([this](auto) {
         request_.cancel();
+        isReadingBack_ = false;
         for (const Update &update : std::exchange(updates_, {}))
             update.completion(unknownProfileEditorError());
     });

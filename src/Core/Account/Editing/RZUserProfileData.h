@@ -12,7 +12,8 @@ inline const QString RZUserProfileEditorChanged = QStringLiteral("RZUserProfileE
 
 // Edits the signed-in user's profile. Changes of values are pending until saved; cards, email addresses and groups are
 // sent at once. Updates go out one at a time, and each completion runs exactly once. An update is made once, although
-// its response can be lost. The editor belongs to one sign-in: afterwards, operations fail without being sent.
+// its response can be lost. While the user's session has expired, changes stay pending and operations fail without
+// being sent.
 //
 // "isDirty", "profile", "edited" and the keys of EditableProperty::all() are observable. Main thread only.
 class RZUserProfileData : public Object
@@ -29,7 +30,7 @@ public:
     // With the pending changes.
     const std::shared_ptr<const RZUserProfile> &edited() const { return edited_; }
     bool isDirty() const { return isDirty_; }
-    // Whether its sign-in is over.
+    // Whether its user isn't signed in any more.
     bool hasEnded() const { return !session_.isCurrent(); }
 
     // editor->edit([](RZUserProfile &profile) { profile.city = "Porto"; }). Only editable properties are taken.
@@ -79,7 +80,7 @@ private:
     Error storeResponse(const QVariantMap &response);
     void finish(const Error &error);
 
-    const AccountSession session_ = AccountSession::current();
+    AccountSession session_ = AccountSession::current();
     std::shared_ptr<const RZUserProfile> profile_, edited_;
     bool isDirty_ = false;
 
@@ -91,5 +92,5 @@ private:
     Subscription profileChanges_, sessionEnd_;
 };
 
-// The same editor throughout a sign-in. Null while there is no profile.
+// The same editor until the user signs out, also after an expired session. Null while there is no profile.
 std::shared_ptr<RZUserProfileData> userProfileEditor();

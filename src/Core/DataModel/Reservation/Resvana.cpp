@@ -385,8 +385,17 @@ std::optional<size_t> Resvana::defaultBedConfigurationIndexForRoom(const RZRoomB
 
 void Resvana::resetDataAddedAtResvanaProcess()
 {
-    for (const auto &room : roomBlocks_)
-        std::ranges::fill(bookedRoomInstancesForBlockIds_[room->blockId], anotherRoom(*room));
+    for (const auto &room : roomBlocks_) {
+        for (size_t index = 0; BookedRoomInstance *booked = bookedRoomInstanceForRoom(*room, index); ++index) {
+            BookedRoomInstance reset = anotherRoom(*room);
+            const auto recommended = defaultRoomBlockRecommendations_.find(room->blockId);
+            if (recommended != defaultRoomBlockRecommendations_.end() && index < recommended->second.size())
+                reset.activateExtraBedsAndBabyCotsFromRecommendation(recommended->second[index]);
+            std::erase_if(reset.activeAddonIdentifiers,
+                          [&](const QString &addon) { return !booked->activeAddonIdentifiers.contains(addon); });
+            *booked = reset;
+        }
+    }
     selectionDidChange();
     guestDetails.comments.clear();
 }

@@ -95,7 +95,8 @@ public:
     void setPreferredBedConfigurationIndexForAllInstancesOfRoom(std::optional<size_t> bedConfiguration,
                                                                 const RZRoomBlock &room);
     std::optional<size_t> defaultBedConfigurationIndexForRoom(const RZRoomBlock &room) const;
-    // Clears the rooms' form data but keeps the selection. Call when the user leaves the form.
+    // Clears the rooms' form data but keeps the selection, with its recommended extra beds. Call when the user leaves
+    // the form.
     void resetDataAddedAtResvanaProcess();
 
     // The server's recommended combination that the user accepted, by offer ID.

@@ -55,7 +55,16 @@ void CurrencyManager::loadMissingRates()
         return;
     // If the rates for the first guess never loaded, no choice was stored.
     const QVariant useHotelCurrency = UserDefaults::standard()->object(useHotelCurrencyKey);
-    loadCurrency(currency_, useHotelCurrency.isValid() ? useHotelCurrency.toBool() : Device::isTablet());
+    loadInitialCurrency(currency_, useHotelCurrency.isValid() ? useHotelCurrency.toBool() : Device::isTablet());
+}
+
+// The screens that are open show prices in each property's currency until then.
+void CurrencyManager::loadInitialCurrency(const CurrencyCode &currency, bool useHotelCurrency)
+{
+    loadCurrency(currency, useHotelCurrency, [useHotelCurrency](const ExchangeRates &, const Error &error) {
+        if (!error && !useHotelCurrency)
+            NotificationCenter::post(RZCurrencyUniChange);
+    });
 }
 
 void CurrencyManager::setCurrency(const CurrencyCode &currency)
@@ -118,7 +127,7 @@ void CurrencyManager::guessDefaultCurrency(const CountryCode &country)
     if (!guess)
         return;
     setCurrency(guess);
-    loadCurrency(guess, Device::isTablet() && useHotelCurrency_);
+    loadInitialCurrency(guess, Device::isTablet() && useHotelCurrency_);
     NotificationCenter::post(PricesNeedReloadingNotification);
 }
 

@@ -51,6 +51,7 @@ public:
 
 private:
     void loadMissingRates();
+    void loadInitialCurrency(const CurrencyCode &currency, bool useHotelCurrency);
     void setCall(RequestHandle call);
 
     std::shared_ptr<CurrencyServer> server_;

@@ -5,7 +5,8 @@
 // To format prices again after every change of the display currency, whatever its reason, observe the key
 // "displayCurrency" of CurrencyManager. These notifications tell more:
 
-// The user has chosen another currency, and the price filter has been converted to it.
+// The user has chosen another currency, and the price filter has been converted to it; or the exchange rates for the
+// currency of the last launch or the user's country have loaded.
 inline const QString RZCurrencyUniChange = QStringLiteral("RZCurrencyUniChange");
 // The currency was chosen or guessed: load prices from the server again.
 inline const QString PricesNeedReloadingNotification = QStringLiteral("PricesNeedReloadingNotification");

@@ -12,11 +12,19 @@ P2GMessageThreadRequestsViewModel::P2GMessageThreadRequestsViewModel(const QStri
 {
 }
 
+void P2GMessageThreadRequestsViewModel::continueInCurrentSession()
+{
+    session_ = AccountSession::current();
+    repliesBeingSent_.clear();
+    isRefreshing_ = false;
+    refreshReservationRequestsInfo();
+}
+
 void P2GMessageThreadRequestsViewModel::refreshReservationRequestsInfo(const Completion &completion)
 {
     if (completion)
         completions_.push_back(completion);
-    if (std::exchange(isRefreshing_, true))
+    if (!session_.isCurrent() || std::exchange(isRefreshing_, true))
         return;
     NotificationCenter::post(P2GMessageThreadRequestsViewModelRefreshingReservationRequestsInfoChanged, this);
     const auto received = [this](const std::shared_ptr<const P2GReservationRequestsInfo> &info, const Error &error) {

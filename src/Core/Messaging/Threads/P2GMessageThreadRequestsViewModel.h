@@ -27,6 +27,8 @@ public:
 
     P2GMessageThreadRequestsViewModel(const QString &threadIdentifier, P2GMessageThreadsViewModel &inbox,
                                       std::shared_ptr<MessagingServices> services);
+    // For the thread, when the same user has signed in again.
+    void continueInCurrentSession();
 
     const QString &threadIdentifier() const { return threadIdentifier_; }
     bool isRefreshingReservationRequestsInfo() const { return isRefreshing_; }
@@ -62,7 +64,7 @@ private:
     Completion readingBack(qint64 identifier, SubmittedRequestStatus wanted, const Completion &completion);
 
     const QString threadIdentifier_;
-    const AccountSession session_ = AccountSession::current();
+    AccountSession session_ = AccountSession::current();
     P2GMessageThreadsViewModel &inbox_;
     const std::shared_ptr<MessagingServices> services_;
 

@@ -42,7 +42,7 @@ void P2GMessageThreadViewModel::queueSpecialRequestForSending(const std::shared_
             services_->xmlNetworking.sendSpecialRequest(*locked, threadIdentifier_, roomReservationIdentifier,
                                                         retained(done));
     };
-    const auto enqueue = [=, this](const KeptChange &kept, const Error &) {
+    const auto enqueue = [=, this, self = shared_from_this()](const KeptChange &kept, const Error &) {
         request->uuid = QUuid(kept.id);
         const auto finished = [=](const Error &error) {
             if (!error)
@@ -56,7 +56,7 @@ void P2GMessageThreadViewModel::queueSpecialRequestForSending(const std::shared_
     };
     // When the guest makes the request again after a lost response, the server must recognize it.
     const QStringList name{"request", threadIdentifier_, roomReservationIdentifier, contentOf(*request)};
-    KeptIDs::instance().keep({.name = name.join(u' ')}, retained(enqueue));
+    KeptIDs::instance().keep({.name = name.join(u' ')}, enqueue);
 }
 
 void P2GMessageThreadViewModel::requestFailed(const QUuid &uuid, const Error &error,
@@ -86,7 +86,7 @@ void P2GMessageThreadViewModel::appendAndEnqueue(const std::shared_ptr<P2GLocalE
     sendQueue_->appendEntity(entity, completion);
     postMessagesChanged({.insertedIndexes = {count() - 1}});
     services_->persistence.insertOrUpdateLocalMessages(messagesAmong({entity}), threadIdentifier_);
-    sendQueue_->startSending();
+    resendAllUnsentMessages();
 }
 
 void P2GMessageThreadViewModel::insertLocalMessages(const P2GLocalMessages &messages)

@@ -14,7 +14,7 @@ P2GMessageThreadViewModel::P2GMessageThreadViewModel(const QString &threadIdenti
                                                      std::shared_ptr<MessagingServices> services)
     : threadIdentifier_(threadIdentifier), services_(std::move(services)), inbox_(inbox), thread_(thread),
       sessionEnd_(AccountSession::onEnd([this](auto) {
-          stopPolling();
+          nextPoll_ = {};
           sendQueue_->stopSending(); // may release the last reference
       }))
 {
@@ -27,6 +27,21 @@ P2GMessageThreadViewModel::P2GMessageThreadViewModel(const QString &threadIdenti
 }
 
 P2GMessageThreadViewModel::~P2GMessageThreadViewModel() = default;
+
+void P2GMessageThreadViewModel::continueInCurrentSession()
+{
+    session_ = AccountSession::current();
+    if (isLoadingPersistedMessages_)
+        loadPersistedMessages();
+    // The completions of interrupted downloads run after the new ones.
+    refresh_.isRunning = pageDownload_.isRunning = false;
+    refreshMessages();
+    if (isPolling_)
+        poll();
+    resendAllUnsentMessages();
+    if (const auto requests = requestsViewModel_.lock())
+        requests->continueInCurrentSession();
+}
 
 // Entities
 
@@ -171,7 +186,7 @@ void P2GMessageThreadViewModel::download(Download &download, UpdateKind kind, co
 {
     if (completion)
         download.completions.push_back(completion);
-    if (std::exchange(download.isRunning, true))
+    if (!session_.isCurrent() || std::exchange(download.isRunning, true))
         return;
     post(download.changedNotification);
 

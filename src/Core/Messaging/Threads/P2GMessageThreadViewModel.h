@@ -30,8 +30,9 @@ inline const QString P2GMessageThreadViewModelMessagesChangedNotificationDiffRes
 enum class P2GMessageSendingStatus { Sent, Sending, Failed };
 
 // One conversation: the server's messages, oldest first, followed by what the guest has written and the server hasn't
-// confirmed. It belongs to the account that is signed in at its creation; when that signs out, its work is dropped.
-// While it is sending, it keeps itself alive. Main thread only.
+// confirmed. It belongs to the user who is signed in at its creation. While their session has expired, it keeps its
+// content, and what the guest writes waits for their return. While it is sending, it keeps itself alive. Main thread
+// only.
 class P2GMessageThreadViewModel : public Object
 {
 public:
@@ -41,6 +42,8 @@ public:
     P2GMessageThreadViewModel(const QString &threadIdentifier, const std::optional<P2GMessageThread> &thread,
                               P2GMessageThreadsViewModel &inbox, std::shared_ptr<MessagingServices> services);
     ~P2GMessageThreadViewModel() override;
+    // For the inbox, when the same user has signed in again.
+    void continueInCurrentSession();
 
     const QString &threadIdentifier() const { return threadIdentifier_; }
     const std::optional<P2GMessageThread> &thread() const { return thread_; }
@@ -105,7 +108,11 @@ public:
     bool canDeleteMessage(const P2GEntity &entity) const;
     // Ignores messages that haven't failed.
     void deleteMessages(const P2GLocalMessages &messages);
-    void resendAllUnsentMessages() { sendQueue_->startSending(); }
+    void resendAllUnsentMessages()
+    {
+        if (session_.isCurrent())
+            sendQueue_->startSending();
+    }
 
     // Created on first use; lives while a screen holds it.
     std::shared_ptr<P2GMessageThreadRequestsViewModel> requestsViewModel();
@@ -119,7 +126,7 @@ private:
         std::vector<Completion> completions = {};
     };
 
-    // Wraps a callback so that it keeps this model alive, and does nothing once the account has signed out.
+    // Wraps a callback so that it keeps this model alive, and does nothing once the session is over.
     template <class Callback>
     auto retained(Callback callback)
     {
@@ -153,7 +160,7 @@ private:
     void entityStatusesChanged(const P2GLocalEntitySendQueue::Entities &entities);
 
     const QString threadIdentifier_;
-    const AccountSession session_ = AccountSession::current();
+    AccountSession session_ = AccountSession::current();
     const std::shared_ptr<MessagingServices> services_;
     P2GMessageThreadsViewModel &inbox_;
 

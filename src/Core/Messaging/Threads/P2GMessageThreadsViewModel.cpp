@@ -28,6 +28,7 @@ P2GMessageThreadsViewModel &P2GMessageThreadsViewModel::sharedModel()
 P2GMessageThreadsViewModel::P2GMessageThreadsViewModel()
     : services_(std::make_shared<MessagingServices>(AppFolders::documents())),
       sessionEnd_(AccountSession::onEnd([this](auto) { endSession(); })),
+      userChange_(AccountSession::onUserChange([this] { forgetUser(); })),
       profileChange_(NotificationCenter::observe(UserProfileChangedNotification, [this](auto) { beginSession(); }))
 {
     if (!AccountSession::isAwaitingRestore() && RequestIdentity::current().userID == 0)
@@ -41,6 +42,7 @@ void P2GMessageThreadsViewModel::beginSession()
     if (user == userID_ || user == 0)
         return;
     userID_ = user;
+    readMarks_ = {}; // the responses of the former session are dropped
     services_->persistence.setUserIdentifier(user);
     services_->persistence.loadResvanaNumbersAndPincodes(
         AccountSession::current().guard([this](const P2GPersistenceService::Pairs &pairs) {
@@ -52,6 +54,10 @@ void P2GMessageThreadsViewModel::beginSession()
         }));
     loadPersistedThreads();
     refreshThreadsIfNeeded();
+    for (const auto &thread : threadViewModels_.values()) {
+        if (const auto model = thread.lock())
+            model->continueInCurrentSession();
+    }
 }
 
 void P2GMessageThreadsViewModel::removeStoredThreads() const
@@ -64,22 +70,25 @@ void P2GMessageThreadsViewModel::endSession()
 {
     userID_ = 0;
     removeStoredThreads();
-    threads_.clear();
     updatedSinceRequest_.clear();
-    threadViewModels_.clear();
     pincodes_.clear();
     authorisationsLoaded_ = false;
     awaitingAuthorisations_.clear();
     refreshCompletions_.clear();
-    threadsDownloaded_ = false;
     lastUpdateDate_ = {};
-    localReadCounts_.clear();
-    readMarks_ = {};
-    repliedRequestIdentifiers_.clear();
     hasFailedToLoad_ = false;
     setRefreshingThreads(false);
     if (std::exchange(isLoadingPersistedThreads_, false))
         NotificationCenter::post(P2GMessageThreadsViewModelLoadingPersistedThreadsChangedNotification, this);
+}
+
+void P2GMessageThreadsViewModel::forgetUser()
+{
+    threads_.clear();
+    threadViewModels_.clear();
+    threadsDownloaded_ = false;
+    localReadCounts_.clear();
+    repliedRequestIdentifiers_.clear();
     setRecentThreads({});
 }
 

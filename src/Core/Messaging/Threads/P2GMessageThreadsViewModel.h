@@ -40,7 +40,8 @@ private:
     int begun_ = 0, running_ = 0;
 };
 
-// The signed-in user's message threads, the latest message first. Empty while signed out. Main thread only.
+// The signed-in user's message threads, the latest message first. They stay while the user's session has expired. Main
+// thread only.
 class P2GMessageThreadsViewModel : public Object
 {
 public:
@@ -102,6 +103,7 @@ private:
 
     void beginSession();
     void endSession();
+    void forgetUser();
     void removeStoredThreads() const;
     void loadPersistedThreads();
     void setRefreshingThreads(bool isRefreshing);
@@ -138,5 +140,5 @@ private:
     int unreadThreadsCount_ = 0;
     QSet<qint64> repliedRequestIdentifiers_;
 
-    Subscription sessionEnd_, profileChange_;
+    Subscription sessionEnd_, userChange_, profileChange_;
 };

@@ -46,23 +46,47 @@ bool bookRecommendedRooms(Resvana &stay)
     return !groups.empty() && totalNumberOfRooms(stay) == int(hotel.roomRecommendations().size());
 }
 
-QString roomRecommendationsExtraBedsSpecialRequestComment(const Resvana &stay)
+namespace {
+
+struct RequestedBeds
+{
+    int beds = 0, cots = 0;
+};
+
+RequestedBeds requestedBeds(const Resvana &stay, const RZRoomBlock &offer, size_t index)
 {
     const Resvana::Recommendations groups = roomRecommendationsGroupedByBlockId(orEmpty(stay.hotel()));
+    const auto group = groups.find(offer.blockId);
+    const bool isRecommended = group != groups.end() && index < group->second.size();
+    const RZRoomRecommendation needed = isRecommended ? group->second[index] : RZRoomRecommendation();
+    const auto requested = [&](int addonType, int count) {
+        const RoomAddon *addon = offer.addonForType(addonType);
+        if (!addon)
+            return count;
+        const auto &active = stay.bookedRoomInstancesForRoom(offer).at(index).activeAddonIdentifiers;
+        return active.contains(addon->ID) ? std::max(count, 1) : 0;
+    };
+    return {.beds = requested(RoomAddon::extraBed, needed.extraBedsForChildrenAndAdultsTotalCount()),
+            .cots = requested(RoomAddon::babyCot, needed.extraBabyCotsCount)};
+}
+
+} // namespace
+
+bool requestsRecommendedExtraBeds(const Resvana &stay, const RZRoomBlock &offer, size_t index)
+{
+    const RequestedBeds requested = requestedBeds(stay, offer, index);
+    return roomRecommendationsExtraBedsCount(orEmpty(stay.hotel()), offer.blockId) > 0
+        && requested.beds + requested.cots > 0;
+}
+
+QString roomRecommendationsExtraBedsSpecialRequestComment(const Resvana &stay)
+{
     int beds = 0, cots = 0;
     for (const auto &offer : stay.roomBlocks()) {
-        const auto group = groups.find(offer->blockId);
-        for (size_t index = 0; const BookedRoomInstance &room : stay.bookedRoomInstancesForRoom(*offer)) {
-            const bool isRecommended = group != groups.end() && index < group->second.size();
-            const RZRoomRecommendation needed = isRecommended ? group->second[index++] : RZRoomRecommendation();
-            const auto requested = [&](int addonType, int count) {
-                const RoomAddon *addon = offer->addonForType(addonType);
-                if (!addon)
-                    return count;
-                return room.activeAddonIdentifiers.contains(addon->ID) ? std::max(count, 1) : 0;
-            };
-            beds += requested(RoomAddon::extraBed, needed.extraBedsForChildrenAndAdultsTotalCount());
-            cots += requested(RoomAddon::babyCot, needed.extraBabyCotsCount);
+        for (size_t index = 0; index < stay.bookedRoomInstancesForRoom(*offer).size(); ++index) {
+            const RequestedBeds requested = requestedBeds(stay, *offer, index);
+            beds += requested.beds;
+            cots += requested.cots;
         }
     }
     QStringList items;
@@ -71,6 +95,15 @@ QString roomRecommendationsExtraBedsSpecialRequestComment(const Resvana &stay)
     if (cots > 0)
         items << pluralizedStringForTag("ios_bp_num_baby_cots", cots);
     return items.isEmpty() ? QString() : translatedStringForTag("ios_bp_requested_by_the_guest", items.join(" and "));
+}
+
+void resetFormData(Resvana &stay)
+{
+    const QString request = roomRecommendationsExtraBedsSpecialRequestComment(stay);
+    const bool wasRequested = !request.isEmpty() && stay.guestDetails.comments.contains(request);
+    stay.resetDataAddedAtResvanaProcess();
+    if (wasRequested)
+        stay.guestDetails.comments = roomRecommendationsExtraBedsSpecialRequestComment(stay);
 }
 
 bool isRecommendedRoomCombinationBooked(const Resvana &stay)

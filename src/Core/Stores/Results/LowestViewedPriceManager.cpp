@@ -6,7 +6,7 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Foundation/Singletons.h"
+#include "Platform/Foundation/SessionSingletons.h"
 
 static bool takesWholeParty(const RZRoomBlock &room)
 {
@@ -30,7 +30,7 @@ double lowestPriceForHotel(const Hotel &hotel)
 
 LowestViewedPriceManager &LowestViewedPriceManager::sharedInstance()
 {
-    return *singleton([] { return std::make_shared<LowestViewedPriceManager>(); });
+    return sessionSingleton<LowestViewedPriceManager>();
 }
 
 void LowestViewedPriceManager::configureIfNeeded(const Hotel &hotel)
@@ -51,11 +51,11 @@ bool LowestViewedPriceManager::shouldPresentLowestPricedViewForHotel(const Hotel
     if (hotel.localizedCityName().isEmpty())
         return false;
     configureIfNeeded(hotel);
-    const double price = Price{lowestPriceForHotel(hotel), hotel.currencyCode}.comparableAmount();
-    if (price <= 0)
+    const Price price{lowestPriceForHotel(hotel), hotel.currencyCode};
+    if (price.amount <= 0)
         return false;
     const bool hasRival = lowest_ && (lowest_->hasRival || lowest_->hotelID != hotel.hotel_id);
-    if (lowest_ && price > lowest_->price) {
+    if (lowest_ && price.comparableAmount() > lowest_->price.comparableAmount()) {
         lowest_->hasRival = hasRival;
         return false;
     }

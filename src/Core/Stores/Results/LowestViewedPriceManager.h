@@ -3,7 +3,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Search/RZGuestInfo.h"
 
-// Remembers the lowest price among the properties viewed for one search. Main thread only.
+// Remembers the lowest price among the properties that the current user has viewed for one search. Main thread only.
 class LowestViewedPriceManager
 {
 public:
@@ -26,7 +26,7 @@ private:
     struct Record
     {
         qint64 hotelID = 0;
-        double price = 0;
+        Price price;
         bool hasRival = false;
     };
 

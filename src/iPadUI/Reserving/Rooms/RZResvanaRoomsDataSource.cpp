@@ -2,11 +2,11 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Fields/FieldName.h"
-#include "Core/Rooms/Recommendations/RecommendedExtraBeds.h"
 #include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/BedConfigurations/RoomBedConfigurationSummaryCell.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/PropertyPage/Description/HotelInfoViewController.h"
@@ -64,6 +64,8 @@ void RZResvanaRoomsDataSource::loadContent()
             sections.push_back(addRoom(block, size_t(index)));
     }
     setSections(std::move(sections));
+    addonChanges_ = NotificationCenter::observe(RZResvanaActiveAddonsDidChangeNotification, resvana().get(),
+                                                [this](const auto &) { showExtraBedMessages(); });
     if (shouldAutoUpdateFullName_)
         populateFirstRoomGuest(bookerName());
 }
@@ -96,9 +98,32 @@ RZResvanaRoomsDataSource::Section RZResvanaRoomsDataSource::addRoom(const Block 
     rows.push_back(linkRow(translatedStringForTag("room_conditions"), [this, block](const auto &anchor) {
         presentHotelInfoViewControllerForRoom(*block, anchor);
     }));
-    if (roomRecommendationsExtraBedsCount(*resvana()->hotel(), block->blockId) > 0)
-        rows.push_back(textRow(extraBedMessage(*resvana(), *block)));
+    if (requestsRecommendedExtraBeds(*resvana(), *block, index))
+        rows.push_back(rooms_.back().extraBedMessage = textRow(extraBedMessage(*resvana(), *block)));
     return rows;
+}
+
+void RZResvanaRoomsDataSource::showExtraBedMessages()
+{
+    std::vector<Section> all = sections();
+    for (size_t section = 0; section < rooms_.size(); ++section) {
+        const ResvanaDetailBase &guest = *rooms_[section].guestName;
+        std::shared_ptr<RZDataSourceField> &message = rooms_[section].extraBedMessage;
+        Section &rows = all[section];
+        if (!guest.bookedRoom()
+            || requestsRecommendedExtraBeds(*resvana(), *guest.room, guest.roomIndex) == (message != nullptr))
+            continue;
+        if (message) {
+            message = nullptr;
+            rows.pop_back();
+            setSections(all);
+            notifyItemsRemovedAtIndexPaths({{int(section), int(rows.size())}});
+        } else {
+            rows.push_back(message = textRow(extraBedMessage(*resvana(), *guest.room)));
+            setSections(all);
+            notifyItemsInsertedAtIndexPaths({{int(section), int(rows.size()) - 1}});
+        }
+    }
 }
 
 RZResvanaRoomsDataSource::Detail RZResvanaRoomsDataSource::makeRoomDetail(ResvanaDetailBase::Definition definition,

@@ -23,6 +23,7 @@ private:
     {
         Detail guestName;
         std::shared_ptr<DoubleDetailCell> cell;
+        std::shared_ptr<RZDataSourceField> extraBedMessage = {}; // the last row, while they are requested
     };
 
     std::vector<ChainedField> chainedFields() const override;
@@ -34,8 +35,10 @@ private:
     std::shared_ptr<RZDataSourceField> guestContactRow(const Block &block, size_t index);
     void presentHotelInfoViewControllerForRoom(const RZRoomBlock &room, const std::shared_ptr<UIView> &anchor);
 
+    void showExtraBedMessages();
     void populateFirstRoomGuest(const QString &name);
 
     std::vector<Room> rooms_;
+    Subscription addonChanges_;
     bool shouldAutoUpdateFullName_ = true;
 };

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -56,6 +57,12 @@ void RZCalendarDatePickerViewController::viewDidLoad()
 {
     weekendHighlights().recheck();
     view()->setBackgroundColor(Qt::white);
+    addContent();
+    nightChanges_ = observeEarliestCheckin([this] { nightDidPass(); });
+}
+
+void RZCalendarDatePickerViewController::addContent()
+{
     const auto topBar = makeTopBar();
     makeCalendar();
     makeActionBar();
@@ -69,6 +76,21 @@ void RZCalendarDatePickerViewController::viewDidLoad()
         dismissActionView_->top() == calendarDatePicker_->bottom(),
         dismissActionView_->bottom() == view()->bottom(),
     });
+}
+
+// The stay keeps its number of nights, like the one of the screen below.
+void RZCalendarDatePickerViewController::nightDidPass()
+{
+    minCheckinDate_ = std::max(minCheckinDate_, Calendar::today());
+    if (startDate_ < earliestCheckin()) {
+        endDate_ = minCheckinDate_.addDays(startDate_.daysTo(endDate_));
+        startDate_ = minCheckinDate_;
+    }
+    for (const auto &area : std::vector(view()->subviews()))
+        area->removeFromSuperview();
+    addContent();
+    view()->layoutIfNeeded();
+    calendarDatePicker_->focusOnSelectedDates(false);
 }
 
 std::shared_ptr<UIView> RZCalendarDatePickerViewController::makeTopBar()

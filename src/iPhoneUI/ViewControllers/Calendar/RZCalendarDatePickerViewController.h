@@ -45,6 +45,8 @@ public:
     void calendarDatePickerDidResetCheckoutDate(RZCalendarDatePicker &) override;
 
 private:
+    void addContent();
+    void nightDidPass();
     std::shared_ptr<UIView> makeTopBar();
     std::shared_ptr<UIButton> makeNightButton(const QString &title, int daysFromToday);
     void makeCalendar();
@@ -60,4 +62,5 @@ private:
     std::shared_ptr<UIButton> dismissButton_;
     QDate minCheckinDate_, maxCheckinDate_;
     QDate startDate_, endDate_;
+    Subscription nightChanges_;
 };

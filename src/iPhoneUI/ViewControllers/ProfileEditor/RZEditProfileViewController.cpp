@@ -12,6 +12,7 @@
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
 #include "iPhoneUI/ViewControllers/ProfileEditor/Sections/RZUserProfileDataSource.h"
@@ -24,10 +25,6 @@ RZEditProfileViewController::RZEditProfileViewController()
 {
     dataSource_->setViewControllerPresenter(presenter_);
     navigationItem(*this).setRightBarButtonItem(saveButtonItem_);
-    sessionEnd_ = AccountSession::onEnd([this](auto) {
-        setProfileDataProvider(nullptr);
-        presenter_->dismissViewControllerForDataSource(*this);
-    });
     showTranslation(*this, "pb_update_profile");
     showTranslation(*saveButtonItem_, "pb_profile_save");
 }
@@ -91,6 +88,10 @@ void RZEditProfileViewController::saveUserProfileData()
     view()->endEditing(true);
     if (!editor_ || loading_)
         return;
+    if (editor_->hasEnded()) {
+        open(*this, SignInRoute{});
+        return;
+    }
     loading_ = std::make_unique<RZLoadingSheet>(translatedStringForTag("pb_profile_saving_progress"));
     loading_->show();
     GoogleAnalyticsHelper::trackEvent("Save Click", "Edit Profile");

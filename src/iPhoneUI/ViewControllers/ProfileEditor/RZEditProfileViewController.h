@@ -9,8 +9,7 @@ class RZUserProfileDataSource;
 class UIBarButtonItem;
 class UITableView;
 
-// Edits the signed-in user's profile, which is saved with a button. Unsaved changes stay in the editor. The screen
-// closes when the user signs out.
+// Edits the signed-in user's profile, which is saved with a button. Unsaved changes stay in the editor.
 class RZEditProfileViewController : public UIViewController
 {
 public:
@@ -37,5 +36,5 @@ private:
     std::shared_ptr<RZUserProfileData> editor_;
     std::unique_ptr<RZLoadingSheet> loading_;
     bool wasSaved_ = false;
-    Subscription sessionEnd_, loadingDelay_, contentSizeChanges_, keyboardInset_;
+    Subscription loadingDelay_, contentSizeChanges_, keyboardInset_;
 };

@@ -208,7 +208,9 @@ void SearchFlow::handoverSearchResults()
     trackSearchDetails(*stay_);
     const auto &currencies = CurrencyManager::instance();
     const CurrencyCode currency = HotelResults::instance().hotelCurrency();
-    if (currency && currencies->useHotelCurrency() && currencies->currency() != currency)
+    // Before the first rates have loaded, useHotelCurrency() isn't the user's choice.
+    const bool hasRates = bool(currencies->exchangeRates().base);
+    if (currency && hasRates && currencies->useHotelCurrency() && currencies->currency() != currency)
         currencies->loadCurrency(currency, true);
     callbacks_.openResults();
 }

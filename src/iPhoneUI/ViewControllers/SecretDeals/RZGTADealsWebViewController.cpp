@@ -111,6 +111,11 @@ bool RZGTADealsWebViewController::webViewShouldStartLoad(UIWebView &view, const 
         return true;
     if (!isOnOurSite(view.request().url))
         return false;
+    if (loadedURL_.isEmpty()) { // these may still be the deals of another night
+        if (!view.isLoading())
+            reloadWebViewIfNeeded();
+        return false;
+    }
     const auto link = parseDeepLink(request.url);
     if (const HotelLink *deal = link ? std::get_if<HotelLink>(&*link) : nullptr)
         openDeal(*deal);

@@ -371,6 +371,33 @@ TEST_F(MessageThreadTests, InboxShowsStoredThreadsWithoutConnection)
     EXPECT_EQ(afterRestart->unreadThreadsCount(), inbox().unreadThreadsCount());
 }
 
+TEST_F(MessageThreadTests, ContinuesWhenTheSameUserReturnsAfterExpiredSession)
+{
+    const auto thread = openThread();
+    refresh(*thread);
+    const int count = thread->count();
+    std::optional<Error> refreshed;
+    thread->refreshMessages([&](bool, const Error &error) { refreshed = error; });
+    TestAccount::signOut(AccountSession::End::TokenExpired);
+    const auto message = std::make_shared<P2GLocalMessage>("written meanwhile");
+    thread->queueMessageForSending(message);
+    EXPECT_EQ(thread->sendingStatusForEntity(*message), P2GMessageSendingStatus::Failed);
+    std::optional<Error> requested;
+    thread->queueSpecialRequestForSending(
+        std::make_shared<P2GLocalSpecialRequest>(ParkingPlaceRequestType, QVariantMap{{"quantity", 1}}), {},
+        [&](const Error &error) { requested = error; });
+    ASSERT_TRUE(waitFor([&] { return thread->count() == count + 2; }));
+
+    signIn(DemoAccount::ThreeStays);
+    EXPECT_EQ(openThread(), thread);
+    ASSERT_TRUE(waitFor([&] { return refreshed && requested; }));
+    EXPECT_FALSE(*refreshed);
+    EXPECT_FALSE(*requested);
+    refresh(*thread);
+    EXPECT_TRUE(texts(*thread).contains("written meanwhile"));
+    EXPECT_NE(thread->sendingStatusForEntity(*message), P2GMessageSendingStatus::Failed);
+}
+
 TEST_F(MessageThreadTests, ShowsNothingOfAnotherAccount)
 {
     const auto thread = openThread();

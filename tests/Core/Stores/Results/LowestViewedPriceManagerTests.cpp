@@ -1,6 +1,8 @@
 #include "Core/Stores/Results/LowestViewedPriceManager.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/CurrencyServerDouble.h"
+#include "Core/Support/Identity/AccountSession.h"
 
 #include <gtest/gtest.h>
 
@@ -31,4 +33,19 @@ TEST(LowestViewedPriceManagerTests, MarksCheapestPropertyOnceAnotherWasViewedInS
     Resvana &stay = *Resvana::currentResvana();
     stay.setCheckin(stay.checkin().addDays(3));
     EXPECT_FALSE(showsBadgeOnViewing(3, 90));
+}
+
+TEST(LowestViewedPriceManagerTests, ComparesPricesAfterChangeOfCurrency)
+{
+    EXPECT_FALSE(showsBadgeOnViewing(1, 100));
+    readPricesIn(CurrencyCode("JPY"), {{CurrencyCode("JPY"), 1}, {CurrencyCode("EUR"), 0.006}});
+    EXPECT_TRUE(showsBadgeOnViewing(2, 90));
+}
+
+TEST(LowestViewedPriceManagerTests, ForgetsWhatFormerUserHasViewed)
+{
+    AccountSession::begin("token");
+    EXPECT_FALSE(showsBadgeOnViewing(1, 100));
+    AccountSession::end(AccountSession::End::SignedOut);
+    EXPECT_FALSE(showsBadgeOnViewing(2, 90));
 }

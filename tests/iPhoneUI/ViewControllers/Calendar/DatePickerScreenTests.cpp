@@ -152,6 +152,18 @@ TEST_F(DatePickerScreenTests, TomorrowFollowsMidnightAndDaylightSaving)
     EXPECT_EQ(reported.back(), Stay({2027, 3, 28}, {2027, 3, 29}));
 }
 
+TEST_F(DatePickerScreenTests, PassedNightCannotBeChosenWhileOpen)
+{
+    open({{2026, 12, 15}, {2026, 12, 17}});
+    Calendar::setNow(Calendar::now().addDays(1));
+    driver.wait(61); // the day is checked every minute
+    driver.settle();
+    EXPECT_FALSE(driver.find("Tuesday, 15 December 2026").isEnabled());
+    EXPECT_EQ(driver.find("Wednesday, 16 December 2026").value(), "Check-in");
+    apply();
+    EXPECT_EQ(reported.back(), Stay({2026, 12, 16}, {2026, 12, 18}));
+}
+
 TEST_F(DatePickerScreenTests, AStayHasAtMostThirtyNights)
 {
     open(weekend);

@@ -70,16 +70,6 @@ TEST_F(EditProfileTests, ShowsCompanyToolSectionByRole)
     EXPECT_TRUE(driver.sees("Your account belongs to Northwind"));
 }
 
-TEST_F(EditProfileTests, ClosesWhenUserSignsOut)
-{
-    openEditorOf("member@example.com");
-    driver.tap("1111");
-    RZUserProfileService::instance().logout();
-    driver.settle();
-    EXPECT_EQ(navigation->viewControllers().size(), 1);
-    EXPECT_FALSE(driver.sees("Mateo"));
-}
-
 TEST_F(EditProfileTests, FollowsLanguage)
 {
     openEditorOf("business@example.com");

@@ -1,4 +1,5 @@
 #include "Core/Account/RZUserProfileService.h"
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -157,4 +158,24 @@ TEST_F(SecretDealsTests, WebPageFollowsLinksOnlyFromOurSite)
     driver.waitFor("Geheimangebote");
     driver.tap(QAccessible::Link);
     EXPECT_EQ(opened, 0);
+}
+
+TEST_F(SecretDealsTests, WebPageOpensNoDealOfPassedNight)
+{
+    int opened = 0;
+    const Subscription route =
+        provideRoute<HotelWithIDRoute>([&](UIViewController &, const HotelWithIDRoute &) { return ++opened > 0; });
+    open(std::make_shared<RZGTADealsWebViewController>());
+    driver.waitFor("Tonight's secret deals");
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "*dealspage*"}});
+    const QDate yesterday = Calendar::today();
+    Calendar::setNow(Calendar::now().addDays(1));
+    driver.wait(61); // the day is checked every minute
+    driver.tap(QAccessible::Link);
+    EXPECT_EQ(opened, 0);
+    driver.waitUntil([&] {
+        driver.tap(QAccessible::Link);
+        return opened > 0;
+    });
+    EXPECT_EQ(Resvana::currentResvana()->checkin(), yesterday.addDays(1));
 }

@@ -38,7 +38,10 @@ void P2GThreadListViewController::viewDidLoad()
     table().setEstimatedRowHeight(100);
     table().setTableFooterView(std::make_shared<UIView>());
     const auto refreshControl = std::make_shared<UIRefreshControl>();
-    refreshControl->on(ValueChanged, refresh);
+    refreshControl->on(ValueChanged, [this] {
+        refresh();
+        updateRefreshControl(); // nothing is loaded while the session has expired
+    });
     tableViewController_->setRefreshControl(refreshControl);
 
     footerView_ = makeFooterView();
@@ -123,14 +126,6 @@ void P2GThreadListViewController::languageDidChange()
 {
     state_ = P2GInboxState::Initial;
     updateState(false);
-}
-
-// It greets its user, and only they can open it.
-void P2GThreadListViewController::close()
-{
-    const auto keptAlive = shared_from_this();
-    if (const auto presenter = presentingViewController())
-        presenter->dismissViewController(false);
 }
 
 void P2GThreadListViewController::updateRefreshControl()

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Scrolling/Tables/UITableViewController.h"
 
@@ -43,7 +42,6 @@ protected:
 private:
     void tableViewDidEndDisplayingCell(UITableView &, UITableViewCell &cell, const IndexPath &) override;
     void updateRefreshControl();
-    void close();
 
     const std::shared_ptr<UITableViewController> tableViewController_ = std::make_shared<UITableViewController>();
     const std::shared_ptr<UIView> noDataView_ = std::make_shared<UIView>();
@@ -51,5 +49,4 @@ private:
     std::shared_ptr<NSLayoutConstraint> bottomConstraint_;
     P2GInboxState state_ = P2GInboxState::Initial;
     Subscriptions observers_;
-    const Subscription sessionEnd_ = AccountSession::onEnd([this](auto) { close(); });
 };

@@ -5,6 +5,7 @@
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
 #include "Core/Messaging/Translation/P2GGoogleTranslate.h"
 #include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -14,6 +15,7 @@
 #include "UI/Feedback/FeaturePoll.h"
 #include "UI/Feedback/RZSendFeedbackViewController.h"
 #include "UI/Navigation/PhoneCalls.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GMessageToastView.h"
@@ -66,6 +68,11 @@ static void trackSending(const char *what)
     GoogleAnalyticsHelper::trackEvent("Message sent", "iOS Messaging", what);
 }
 
+bool MessageThreadActions::asksToSignIn() const
+{
+    return !RequestIdentity::current().isSignedIn() && open(screen_, SignInRoute{});
+}
+
 void MessageThreadActions::sendText(const QString &text)
 {
     trackSending("Free Text");
@@ -73,6 +80,7 @@ void MessageThreadActions::sendText(const QString &text)
     thread_->queueMessageForSending(std::make_shared<P2GLocalMessage>(text), guarded(this, [this](const Error &error) {
                                         error ? notice_->showError(error, notSent()) : messageSent();
                                     }));
+    asksToSignIn();
 }
 
 void MessageThreadActions::messageSent()
@@ -96,6 +104,7 @@ void MessageThreadActions::specialRequestsControllerCreatedSpecialRequest(
             showFailure(translatedStringForTag("ios_failed_to_send_request_header"));
         refresh(error);
     });
+    asksToSignIn();
 }
 
 // Sheets
@@ -145,8 +154,10 @@ void MessageThreadActions::errorButtonPressedForMessage(const std::shared_ptr<P2
         return;
     std::vector<SheetAction> actions{
         {translatedStringForTag("delete"), [this, text] { thread_->deleteMessages({text}); }, true},
-        {translatedStringForTag("p2g_ios_direct_msg_didnt_send_again"),
-         [this] { thread_->resendAllUnsentMessages(); }}};
+        {translatedStringForTag("p2g_ios_direct_msg_didnt_send_again"), [this] {
+             thread_->resendAllUnsentMessages();
+             asksToSignIn();
+         }}};
     addCallAction(actions, translatedStringForTag("ios_pb_call_property"));
     const bool isConnectionsFault = isNetworkError(message->sendError);
     presentSheet(isConnectionsFault ? translatedStringForTag("ios_p2g_direct_msg_didnt_send_them")
@@ -167,6 +178,8 @@ void MessageThreadActions::specialRequestsControllerSpecialRequestAlreadySubmitt
         actions.push_back({translatedStringForTag("ios_p2g_send_duplicate_request_again"), proceed});
     addCallAction(actions, translatedStringForTag("ios_p2g_send_duplicate_call_button"));
     const auto cancelRequest = [this, identifier = request.identifier] {
+        if (asksToSignIn())
+            return;
         requests_->cancelRequestWithIdentifier(
             identifier,
             reportingFailure(translatedStringForTag("ios_failed_to_withdraw_request_header"),
@@ -210,7 +223,7 @@ void MessageThreadActions::saveAcceptDeclineCostDecision(bool accepted, qint64 r
                                                          const QString &question)
 {
     // The row and the sheet can both offer the same decision.
-    if (requests_->isReplySentToRequestWithIdentifier(requestIdentifier))
+    if (requests_->isReplySentToRequestWithIdentifier(requestIdentifier) || asksToSignIn())
         return;
     GoogleAnalyticsHelper::trackEvent("Message sent", "iOS Messaging", "Yes/No Reply");
     const auto ended = [=, this](const Error &error) {

@@ -42,6 +42,9 @@ private:
         bool raisesKeyboard = true;
     };
 
+    // Opens the sign-in screen if the session has expired, and returns whether it did. What was written is sent when
+    // the user has signed in.
+    bool asksToSignIn() const;
     void sendText(const QString &text);
     void messageSent();
     // `ended` is called only while the screen exists. A failure is always shown: in the conversation or, once the guest

@@ -2,6 +2,7 @@
 
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
 #include "UI/ProfileFields/Cells/SectionTitles.h"
 
@@ -11,7 +12,6 @@ ProfileItemViewController::ProfileItemViewController(Editor editor, Palette pale
 {
     navigationItem(*this).setLeftBarButtonItem(
         barButton("cancel", guarded(this, [this] { dismiss(); }), UIBarButtonItemStyle::Done));
-    sessionEnd_ = AccountSession::onEnd([this](auto) { dismiss(); });
 }
 
 void ProfileItemViewController::viewDidLoad()
@@ -53,6 +53,10 @@ void ProfileItemViewController::run(const QString &message, const Operation &ope
     if (loading_)
         return;
     view()->endEditing(true);
+    if (editor_->hasEnded()) {
+        open(*this, SignInRoute{});
+        return;
+    }
     loading_ = std::make_unique<RZLoadingSheet>(message);
     loading_->show();
     operation(guarded(this, [this, failed = std::move(failed)](const Error &error) {

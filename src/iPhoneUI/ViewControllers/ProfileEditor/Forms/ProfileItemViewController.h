@@ -16,7 +16,7 @@ public:
     using Editor = std::shared_ptr<RZUserProfileData>;
     using Palette = RZUserProfileFieldCell::Palette;
 
-    // Closes the form, also when the user signs out.
+    // Closes the form.
     void setDismissBlock(std::function<void(UIViewController &form)> dismiss) { dismissBlock_ = std::move(dismiss); }
 
     void viewDidLoad() override;
@@ -80,5 +80,5 @@ private:
     ButtonTitles buttonTitles_;
     std::function<void(UIViewController &)> dismissBlock_;
     std::unique_ptr<RZLoadingSheet> loading_;
-    Subscription keyboardInset_, sessionEnd_;
+    Subscription keyboardInset_;
 };

@@ -24,6 +24,8 @@ public:
     // For prices that were another account's.
     void discard();
     bool isLoading() const { return loader_.isLoading(); }
+    // Whether the last load failed because the rooms are no longer offered.
+    bool wereRefused() const { return wereRefused_; }
     // For the selected rooms, with texts in the user's language.
     bool areCurrent() const
     {
@@ -39,6 +41,7 @@ private:
     const std::shared_ptr<Resvana> stay_;
     PriceInformationLoader loader_;
     LoadingToken dialog_;
+    bool wereRefused_ = false;
     StaySelection pricedSelection_;
     LanguageCode language_;
     std::optional<RZBookPriceBreakdown> breakdown_;

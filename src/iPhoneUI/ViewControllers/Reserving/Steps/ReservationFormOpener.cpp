@@ -34,6 +34,8 @@ ReservationFormOpener::ReservationFormOpener(UIViewController &from, Reservation
 void ReservationFormOpener::loadPrices()
 {
     prices_.load(FormPrices::Dialog::PleaseWait, guarded(this, [this](bool isLoaded) {
+                     if (prices_.wereRefused())
+                         route_.stay->clearBookedCountForAllRooms();
                      if (!isLoaded)
                          finish();
                      else if (RZPaymentsTracking::directPaymentsOnlyWithNonRefundableRoomsExperimentEnabled())

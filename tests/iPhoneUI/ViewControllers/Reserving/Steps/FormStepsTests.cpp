@@ -157,9 +157,16 @@ TEST_F(FormStepsTests, RequestsExtraBedOnlyWhileItIsSwitchedOn)
 {
     chooseRoomWithExtraBed();
     showWholeFirstStep();
+    const QString promise = translatedStringForTag("ios_extra_bed_message");
     EXPECT_EQ(driver.find(field("Special requests")).value(), "Requested by the guest: 1 extra bed");
+    EXPECT_TRUE(driver.sees(promise));
     driver.tap({QAccessible::CheckBox, "Extra bed"});
+    driver.settle();
     EXPECT_EQ(driver.find(field("Special requests")).value(), "");
+    EXPECT_FALSE(driver.sees(promise));
+    driver.tap({QAccessible::CheckBox, "Extra bed"});
+    driver.settle();
+    EXPECT_TRUE(driver.sees(promise));
 }
 
 TEST_F(FormStepsTests, ReturnsToRoomsWhenOneOfThemIsTaken)

@@ -5,8 +5,8 @@
 
 class P2GToastWindow;
 
-// Opens message threads from anywhere, above the current screen. On a tablet a thread has a window of its own. Signing
-// out closes all of them, and the banner.
+// Opens message threads from anywhere, above the current screen. On a tablet a thread has a window of its own. All of
+// them close for another user, and so does the banner.
 class P2GMessageThreadPresentationHandler : public Object, public MessageThreadPresenter
 {
 public:
@@ -28,7 +28,7 @@ private:
     std::shared_ptr<UIWindow> ipadWindow_;
     std::vector<std::weak_ptr<UIViewController>> presented_; // on a phone
     std::shared_ptr<P2GToastWindow> toastWindow_;
-    const Subscription sessionEnd_ = AccountSession::onEnd([this](auto) {
+    const Subscription userChange_ = AccountSession::onUserChange([this] {
         closeThreads();
         toastWindow_ = nullptr;
     });

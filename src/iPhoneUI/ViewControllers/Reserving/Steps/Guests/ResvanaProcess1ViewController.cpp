@@ -54,8 +54,7 @@ void ResvanaProcess1ViewController::viewDidLoad()
     addonChanges_ = NotificationCenter::observe(RZResvanaActiveAddonsDidChangeNotification, resvana().get(),
                                                 [this](const Notification &) {
                                                     fields_.addonsDidChange();
-                                                    hotelCell_->update();
-                                                    reloadTable();
+                                                    updateTableViewFields();
                                                 });
     profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification,
                                                   [this](const Notification &) { reloadIfAccountChanged(); });

@@ -4,7 +4,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Core/Rooms/BedPreference.h"
-#include "Core/Rooms/Recommendations/RecommendedExtraBeds.h"
 #include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
@@ -104,7 +103,7 @@ void RoomFields::addConditionsAndAddons(ResvanaDetails &rows) const
 
 void RoomFields::addExtraBedMessage(ResvanaDetails &rows) const
 {
-    if (roomRecommendationsExtraBedsCount(*stay_->hotel(), room_->blockId) == 0)
+    if (!requestsRecommendedExtraBeds(*stay_, *room_, index_))
         return;
     if (!mustShowExtraBedPaidSeparatelyMessageForBlock(*stay_, *room_))
         return rows.push_back(makeRow("ios_extra_bed_message"_tag, ResvanaDetailType::ExtraBedMessage));
