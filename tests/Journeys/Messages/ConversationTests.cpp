@@ -63,8 +63,6 @@ TEST_F(ConversationTests, SendsRefusedMessageAfterSigningInAgain)
     driver.settle();
     signInOnScreen("plain@example.com");
     driver.waitUntil([] { return account().isAuthenticated(); });
-    driver.settle();
-    openThread();
     waitForMessages(3);
     EXPECT_TRUE(driver.sees("Thank you!"));
 }
