@@ -12,7 +12,7 @@ std::vector<Error> errorsFromXYResponse(const QVariant &response);
 
 // Posted on the main thread when a request has failed because the server no longer accepts the user's token.
 inline const QString AuthTokenRefusedNotification = QStringLiteral("AuthTokenRefusedNotification");
-// Both clients call it after a request's completion, which may end the session itself.
+// All clients call it after a request's completion, which may end the session itself.
 void reportRefusedToken(const Error &error);
 
 // An unparsable response, or an HTTP error without a fault, is an error and never an empty success.

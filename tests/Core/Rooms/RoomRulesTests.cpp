@@ -162,6 +162,7 @@ TEST_F(RoomRulesTests, RequestFollowsExtraBedUntilItIsEdited)
     text = "A quiet room";
     switchBed();
     EXPECT_EQ(text, "A quiet room");
+    EXPECT_EQ(request.restored(stay), "Requested by the guest: 1 baby cot");
 }
 
 TEST_F(RoomRulesTests, RecommendedExtraBedStaysAfterReturnFromForm)

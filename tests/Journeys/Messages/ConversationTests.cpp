@@ -45,3 +45,24 @@ TEST_F(ConversationTests, DraftSurvivesPushAndChangeOfLanguage)
     driver.settle();
     EXPECT_EQ(driver.find(field()).value(), "Half a sentence");
 }
+
+TEST_F(ConversationTests, SendsRefusedMessageAfterSigningInAgain)
+{
+    launchWithStay();
+    openThread();
+    control("revokeTokens", {{"email", "plain@example.com"}});
+    driver.waitFor(button("Write a message"));
+    driver.tap(button("Write a message"));
+    driver.type("Thank you!");
+    driver.tap(button("Send"));
+    driver.waitFor("You have been signed out");
+    driver.settle();
+    driver.tap(button("Cancel"));
+    driver.settle();
+    ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), MessageThreadRoute{number}));
+    driver.settle();
+    signInOnScreen("plain@example.com");
+    driver.waitUntil([] { return account().isAuthenticated(); });
+    waitForMessages(3);
+    EXPECT_TRUE(driver.sees("Thank you!"));
+}

@@ -1,6 +1,7 @@
 #include "Core/Messaging/Service/P2GRequisition.h"
 
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Networking/RPCFaults.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/TypedValues.h"
@@ -31,12 +32,13 @@ RequestHandle sendMessagingRequest(const RZKRequisition &request, const QVariant
                                    const QString &errorDomain,
                                    std::function<void(const QVariantMap &, const Error &)> completion)
 {
-    const auto received = [=](const RZKParcel &parcel, const Error &transportError) {
+    const auto received = [=, method = request.receiver()](const RZKParcel &parcel, const Error &transportError) {
         const QVariantMap response = parcel.content.toMap();
         Error error = transportError ? transportError : errorCreatedFromResultDictionary(response, errorDomain);
         if (!error && parcel.content.typeId() != QMetaType::QVariantMap)
             error = Error(errorDomain, MessagingResponseInvalid);
         completion(response, error);
+        reportRefusedToken(errorFromResponse(parcel.content, method));
     };
     // The office delivers faults as responses, whose codes the callers distinguish.
     const RZKPostOffice &office = backend().sharedOffice();

@@ -5,7 +5,8 @@
 ExtraBedsRequest::ExtraBedsRequest(const Resvana &stay)
 {
     const QString &comments = stay.guestDetails.comments;
-    if (!comments.isEmpty() && comments == roomRecommendationsExtraBedsSpecialRequestComment(stay))
+    isNeeded_ = !comments.isEmpty() && comments == roomRecommendationsExtraBedsSpecialRequestComment(stay);
+    if (isNeeded_)
         written_ = comments;
 }
 
@@ -15,6 +16,14 @@ QString ExtraBedsRequest::updated(const Resvana &stay, const QString &shown)
         written_.reset();
         return shown;
     }
+    written_ = roomRecommendationsExtraBedsSpecialRequestComment(stay);
+    return *written_;
+}
+
+QString ExtraBedsRequest::restored(const Resvana &stay)
+{
+    if (!isNeeded_)
+        return {};
     written_ = roomRecommendationsExtraBedsSpecialRequestComment(stay);
     return *written_;
 }

@@ -15,7 +15,10 @@ public:
 
     // The text for the form's field after a bed was switched on or off.
     QString updated(const Resvana &stay, const QString &shown);
+    // The text for the field after the user has changed, without what the former one wrote.
+    QString restored(const Resvana &stay);
 
 private:
+    bool isNeeded_ = false;
     std::optional<QString> written_;
 };

@@ -1,5 +1,6 @@
 #include "UI/Rooms/Recommendations/RecommendationItemView.h"
 
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Rooms/Recommendations/RZGroupCellRecommendationRoomModel.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
@@ -25,7 +26,7 @@ void RecommendationItemView::show(const RZGroupCellRecommendationRoomModel &room
     removeArrangedSubviews(*this);
 
     nameLabel_->setText(room.roomMultiplierText() + room.roomNameText());
-    addLine(nameLabel_, room.priceMultiplierText() + room.roomPriceText(), resvanaOrangeColor(),
+    addLine(nameLabel_, prefixBidiForString(room.priceMultiplierText() + room.roomPriceText()), resvanaOrangeColor(),
             room.additionalRoomInformationText());
     for (const auto &beds : {room.extraBed(), room.babyCot()}) {
         if (beds)

@@ -24,7 +24,7 @@ RZCommentsDataSource::RZCommentsDataSource(std::shared_ptr<Resvana> stay)
 
 void RZCommentsDataSource::forgetUser()
 {
-    showText({});
+    showText(extraBedsRequest_.restored(*resvana()));
 }
 
 void RZCommentsDataSource::showText(const QString &text)

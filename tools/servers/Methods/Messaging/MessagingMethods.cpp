@@ -30,6 +30,12 @@ std::optional<StoredRecord> ownReservation(const ServerCall &call, const char *a
     return account ? Reservations(world).findOwned(call.text(argument), account->id) : std::nullopt;
 }
 
+// For a call without ownReservation().
+QVariant refusedReservation(const ServerCall &call, World &world)
+{
+    return accountOf(call, world) ? refused("No such transaction") : invalidTokenFault(call);
+}
+
 QVariant getMessengerThreadAuthorizations(const ServerCall &call, World &world)
 {
     const auto account = accountOf(call, world);
@@ -49,7 +55,7 @@ QVariant concierge(const ServerCall &call, World &world)
 {
     const auto reservation = ownReservation(call, "send_msg_hres_id", world);
     if (!reservation || call.text("send_msg_content").isEmpty())
-        return refused("No such transaction");
+        return refusedReservation(call, world);
     Conversations conversations(world);
     StoredRecord conversation = conversations.of(*reservation);
     if (conversation.values["readonly"].toBool())
@@ -148,7 +154,7 @@ QVariant getRequestOptions(const ServerCall &call, World &world)
 {
     const auto reservation = ownReservation(call, "bn", world);
     if (!reservation)
-        return refused("No such transaction");
+        return refusedReservation(call, world);
     const QString language = call.language();
     const WorldProperty &property = *propertyOf(*reservation, world);
     const StoredRecord conversation = Conversations(world).of(*reservation);
@@ -165,7 +171,7 @@ QVariant sendRequest(const ServerCall &call, World &world)
     const auto reservation = ownReservation(call, "bn", world);
     const QVariantMap data = QJsonDocument::fromJson(call.text("request_data").toUtf8()).toVariant().toMap();
     if (!reservation || data["type"].toString().isEmpty())
-        return refused("No such transaction");
+        return refusedReservation(call, world);
     Conversations conversations(world);
     StoredRecord conversation = conversations.of(*reservation);
     for (const QVariant &request : conversation.values["requests"].toList()) {

@@ -10,7 +10,7 @@ void installMessageThread(FeatureRegistry &app)
     app.on(LaunchPhase::PlugIn,
            [] { PluggedIn<MessageThreadPresenter>::set(P2GMessageThreadPresentationHandler::sharedHandler()); });
     app.route<MessageThreadRoute>([](UIViewController &from, const MessageThreadRoute &route) {
-        // The inbox stays open when the session expires.
+        // The inbox and a confirmation stay open when the session expires.
         if (!RequestIdentity::current().isSignedIn())
             return open(from, SignInRoute{});
         return P2GMessageThreadPresentationHandler::sharedHandler()->presentUIForMessageThreadWithIdentifier(

@@ -7,6 +7,7 @@
 #include "Core/Localization/Strings/CommonStrings.h"
 #include "Core/Localization/Strings/ReservationStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -21,6 +22,7 @@
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
+#include "UI/ViewUtilities/TableViewAdditions.h"
 #include "iPhoneUI/ViewControllers/Trips/Base/ResvanasListNoDataButtonsView.h"
 #include "iPhoneUI/ViewControllers/Trips/Base/ResvanasListNoDataTextView.h"
 
@@ -79,6 +81,7 @@ void ResvanaListBaseViewController::viewDidLoad()
     });
     table().setSeparatorStyle(UITableViewCellSeparatorStyle::None);
     createAndAddNoDataViews();
+    userChange_ = AccountSession::onUserChange([this] { scrollToTop(table(), false); });
 }
 
 void ResvanaListBaseViewController::createAndAddNoDataViews()

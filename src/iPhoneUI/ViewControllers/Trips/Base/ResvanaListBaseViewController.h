@@ -47,5 +47,6 @@ private:
 
     std::shared_ptr<ResvanasListNoDataTextView> noDataTextView_;
     std::shared_ptr<ResvanasListNoDataButtonsView> noDataButtonsView_;
+    Subscription userChange_;
     Subscriptions observers_; // while visible
 };

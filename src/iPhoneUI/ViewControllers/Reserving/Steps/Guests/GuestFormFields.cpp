@@ -165,7 +165,7 @@ void GuestFormFields::populateFirstRoomGuest()
 
 void GuestFormFields::forgetUser()
 {
-    specialRequest_->setText({});
+    specialRequest_->setText(extraBedsRequest_.restored(*stay_));
     closing_.forgetMemberNumber();
     for (RoomFields &room : rooms_)
         room.guestName()->setText({});
