@@ -13,7 +13,7 @@ class UIViewController;
 // which the user may still proceed with too few beds.
 bool confirmSelection(const Resvana &stay, const std::function<void()> &proceed);
 
-// Tells the user, once, that a chosen room has been taken by somebody else. Shows nothing if none has.
+// Tells the user, once, that a chosen room has been taken by another guest. Shows nothing if none has.
 void showLostRooms(
     Resvana &stay, const std::function<void()> &closed = [] {});
 
