@@ -40,6 +40,18 @@ protected:
         }));
         return offered;
     }
+    // From tomorrow on, because the rooms may be sold out.
+    QDate firstFreeDay(int nights) const
+    {
+        QDate day = Calendar::today().addDays(1);
+        const auto check = [&](auto done) {
+            manager->checkIfHotelReservationModificationIsAllowed(day, day.addDays(nights),
+                                                                  [done](double, const Error &error) { done(error); });
+        };
+        while (errorOf(check))
+            day = day.addDays(1);
+        return day;
+    }
     RZRoomReservation &room(size_t index) const { return *manager->resvana()->roomReservations.at(index); }
 
     using Change = std::function<void(RZRemoteResvanaManager::Completion)>;
@@ -153,7 +165,7 @@ TEST_F(RemoteManagerTests, HasAcceptedValuesBeforeTheNextChangeInfo)
 TEST_F(RemoteManagerTests, StoresAcceptedChangesWhileStayCannotBeRead)
 {
     reserve({{"rooms", 2}});
-    const QDate day = Calendar::today().addDays(1); // a cancellation costs something
+    const QDate day = firstFreeDay(2);
     const double price = priceOfDates(day, 2), epoch = stored()->startEpoch;
     const QDate before = stored()->checkin;
     injectFault({{"fault", "status"}, {"calls", "resvanas.getMyResvana"}});
@@ -173,6 +185,7 @@ TEST_F(RemoteManagerTests, StoresAcceptedChangesWhileStayCannotBeRead)
     EXPECT_NEAR(moved->roomReservations[0]->price + moved->roomReservations[1]->price, price, 0.01);
     EXPECT_EQ(moved->roomReservations[0]->cancellationPolicy, "") << "it names a day before the former dates";
 
+    Calendar::setNow(day.addDays(-1).startOfDay(Calendar::zone())); // a cancellation costs something
     ASSERT_FALSE(loadChangeInfo());
     const double roomPrice = stored()->roomReservations[0]->price;
     EXPECT_FALSE(errorOf([&](auto done) { manager->modifyRoomReservation(room(0), {"Ada", 1}, roomPrice, done); }));
