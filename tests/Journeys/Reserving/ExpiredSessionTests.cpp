@@ -2,7 +2,6 @@
 #include "Journeys/Account/ExpiredSessionJourney.h"
 #include "Journeys/Reserving/ReservingJourney.h"
 #include "Journeys/Stays/DestinationJourney.h"
-#include "UI/Navigation/Routes/TravelRoutes.h"
 
 class ExpiredSessionTests : public ExpiredSessionJourney<ReservingJourney>
 {
@@ -47,12 +46,7 @@ using ExpiredSessionInStayTests = ExpiredSessionJourney<DestinationJourney>;
 
 TEST_P(ExpiredSessionInStayTests, ClosesCardForAttractionPass)
 {
-    addStayAndSignIn();
-    driver.waitUntil([this] { return stay() != nullptr; });
-    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(ActivateAttractionPassRoute{stay()}));
-    driver.settle();
-    driver.tap(button("Get your pass"));
-    driver.settle();
+    openPaymentOfPass();
     driver.tap(button("Use another card"));
     driver.settle();
     driver.type("4111111111111111");

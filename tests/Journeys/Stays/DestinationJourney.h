@@ -4,6 +4,7 @@
 #include "Journeys/Stays/TripsJourney.h"
 #include "Platform/Foundation/Calendar.h"
 #include "UI/Navigation/RZUIOpener.h"
+#include "UI/Navigation/Routes/TravelRoutes.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
 #include "servers/Methods/Guides/GuideFacts.h"
 #include "servers/World/Guides/WorldGuide.h"
@@ -31,6 +32,16 @@ protected:
     {
         driver.waitUntil([this] { return stay() != nullptr; });
         ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(DestinationScreenRoute{stay(), nullptr}));
+        driver.settle();
+    }
+
+    void openPaymentOfPass()
+    {
+        addStayAndSignIn();
+        driver.waitUntil([this] { return stay() != nullptr; });
+        ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(ActivateAttractionPassRoute{stay()}));
+        driver.settle();
+        driver.tap(button("Get your pass"));
         driver.settle();
     }
 

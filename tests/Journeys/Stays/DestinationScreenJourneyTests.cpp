@@ -22,16 +22,6 @@ protected:
         EXPECT_TRUE(driver.sees(landmark()));
     }
 
-    void openPaymentOfPass()
-    {
-        launch();
-        addStayAndSignIn();
-        driver.waitUntil([this] { return stay() != nullptr; });
-        ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(ActivateAttractionPassRoute{stay()}));
-        driver.settle();
-        driver.tap(button("Get your pass"));
-        driver.settle();
-    }
     void openPaymentFromStay()
     {
         launch();
@@ -164,6 +154,7 @@ TEST_F(DestinationScreenJourneyTests, OpenOfferOfPassFollowsLanguage)
 
 TEST_F(DestinationScreenJourneyTests, RefusedCardCanBeCorrected)
 {
+    launch();
     openPaymentOfPass();
     driver.tap(button("Use another card"));
     driver.settle();
@@ -186,6 +177,7 @@ TEST_F(DestinationScreenJourneyTests, RefusedCardCanBeCorrected)
 
 TEST_F(DestinationScreenJourneyTests, SaysThatTheDeviceIsFullWhenPassCannotBeBought)
 {
+    launch();
     openPaymentOfPass();
     const FullDisk full;
     driver.tap(button("Use this card"));
@@ -194,6 +186,7 @@ TEST_F(DestinationScreenJourneyTests, SaysThatTheDeviceIsFullWhenPassCannotBeBou
 
 TEST_F(DestinationScreenJourneyTests, OffersNoCardThatWasRemovedElsewhere)
 {
+    launch();
     openPaymentOfPass();
     control("changeAccount",
             {{"email", "member@example.com"}, {"profile", QVariantMap{{"cc_details", QVariantList()}}}});
