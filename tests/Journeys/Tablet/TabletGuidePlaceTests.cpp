@@ -14,7 +14,7 @@ TEST_F(TabletGuidePlaceTests, KeepsSavedPlacesForTheirUser)
 {
     launch();
     downloadGuide(driver, servers().world(), city);
-    const auto &content = CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city)->content;
+    const auto content = CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city)->content;
     const auto saveButtonFor = [&](const QString &email) {
         signIn(email);
         driver.settle();
