@@ -44,19 +44,26 @@ Subscription AccountSession::onUserChange(std::function<void()> forget)
         std::function<void()> forget;
         qint64 lastUserID = RequestIdentity::current().userID;
         Subscription sessionEnd = {}, profileChanges = {};
+
+        // The callback may end the subscription, which destroys this.
+        void notify() const
+        {
+            const auto callback = forget;
+            callback();
+        }
     };
     const auto observer = std::make_shared<Observer>(Observer{std::move(forget)});
     observer->sessionEnd = onEnd([observer = observer.get()](End reason) {
         if (reason == End::TokenExpired)
             return;
         observer->lastUserID = 0;
-        observer->forget();
+        observer->notify();
     });
     observer->profileChanges =
         NotificationCenter::observe(UserProfileChangedNotification, [observer = observer.get()](const auto &) {
             const qint64 userID = RequestIdentity::current().userID;
             if (userID != 0 && userID != observer->lastUserID && std::exchange(observer->lastUserID, userID) != 0)
-                observer->forget();
+                observer->notify();
         });
     return Subscription([observer] {});
 }

@@ -30,3 +30,21 @@ TEST(AccountSessionTests, ClearsStoresBetweenTwoUsersButNotOnTheFirstSignIn)
     EXPECT_EQ(RequestIdentity::current().authToken, "ben");
     EXPECT_FALSE(RequestIdentity::current().isLumaro);
 }
+
+TEST(AccountSessionTests, CallbackCanEndItsOwnSubscription)
+{
+    const auto captured = std::make_shared<int>();
+    const std::weak_ptr observer = captured;
+    int calls = 0;
+    Subscription changes = AccountSession::onUserChange([&, captured] {
+        const auto &stillCaptured = observer;
+        int &count = calls;
+        changes.end();
+        count += stillCaptured.use_count() > 1;
+    });
+    for (const char *user : {"ada", "ben"}) {
+        AccountSession::begin(user);
+        AccountSession::end(AccountSession::End::SignedOut);
+    }
+    EXPECT_EQ(calls, 1);
+}
