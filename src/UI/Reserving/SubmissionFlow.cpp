@@ -282,9 +282,10 @@ void SubmissionFlow::dropQuestions()
 {
     if (!captcha_ && !secureConfirmation_->isAsking())
         return;
-    captcha_ = nullptr;
-    secureConfirmation_ = std::make_shared<SecureResvanaConfirmation>();
     order_ = {};
+    // Destroying a question closes it. The screen below may then close too, and destroy this.
+    const auto confirmation = std::exchange(secureConfirmation_, std::make_shared<SecureResvanaConfirmation>());
+    const auto captcha = std::exchange(captcha_, nullptr);
 }
 
 void SubmissionFlow::leave()

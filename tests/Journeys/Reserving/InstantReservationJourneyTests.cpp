@@ -143,3 +143,18 @@ TEST_F(InstantReservationJourneyTests, ReturnsToRoomListAfterSignOutOnForm)
     EXPECT_FALSE(driver.sees("Instant reservation"));
     EXPECT_EQ(stay().creditCard, nullptr);
 }
+
+TEST_F(InstantReservationJourneyTests, ClosesWhenSessionExpiresDuringCaptcha)
+{
+    ASSERT_NO_FATAL_FAILURE(openInstantReservation());
+    control("refuseReservation", {{"reason", "captcha"}});
+    reserveInstantly();
+    driver.waitFor(field("Digits"));
+    driver.settle();
+    account().invalidateAuthToken();
+    driver.settle();
+    EXPECT_FALSE(driver.sees(field("Digits")));
+    EXPECT_FALSE(driver.sees("Instant reservation"));
+    EXPECT_TRUE(driver.sees(button("Reserve now")));
+    EXPECT_TRUE(reservationsOnServer(member).isEmpty());
+}
