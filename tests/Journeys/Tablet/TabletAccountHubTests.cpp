@@ -43,6 +43,21 @@ TEST_F(TabletAccountHubTests, SecretDealsCanBeLeftWithoutSigningIn)
     EXPECT_TRUE(driver.sees(button("Search")));
 }
 
+TEST_F(TabletAccountHubTests, ClosesSignInScreenAfterAnotherUserSignsIn)
+{
+    launch();
+    signIn("plain@example.com");
+    account().invalidateAuthToken();
+    openFromAccountMenu("Reservations");
+    driver.tap(button("Sign in"));
+    driver.settle();
+    signInOnScreen("member@example.com");
+    driver.waitUntil([] { return account().isAuthenticated(); });
+    driver.settle();
+    EXPECT_FALSE(driver.sees(field("Password")));
+    EXPECT_FALSE(driver.sees(button("Sign in with email")));
+}
+
 TEST_F(TabletAccountHubTests, CopiesNumberOfCustomerService)
 {
     launch();

@@ -31,10 +31,10 @@ struct ProfileRoute
 // Presents the sign-in screen.
 struct SignInRoute
 {
-    // Called once, when the user has signed in or declined. The caller then dismisses the screen. If null, the screen
-    // dismisses itself.
+    // Called once, when the user has signed in or declined. The caller can dismiss the screen in order to continue
+    // afterwards; otherwise it dismisses itself.
     std::function<void(bool isSignedIn)> finished = {};
-    bool isPushed = false; // onto the caller's navigation stack instead
+    bool isPushed = false; // onto the caller's navigation stack instead, from which the caller removes it
 };
 
 // Pushes the screen that edits and saves the signed-in user's profile.

@@ -30,8 +30,12 @@ public:
 bool showSignInScreen(UIViewController &from, const SignInRoute &route)
 {
     const auto router = std::make_shared<RKCSignInRouterViewController>();
-    const auto finish = [router = Weak<UIViewController>(router), finished = route.finished](bool isSignedIn) {
-        finished ? finished(isSignedIn) : router->dismissViewController(true);
+    const auto finish = [router = Weak<UIViewController>(router), route](bool isSignedIn) {
+        if (route.finished)
+            route.finished(isSignedIn);
+        // The caller's screen may be gone, closed as one of a former user.
+        if (router && !route.isPushed)
+            router->dismissViewController(true);
     };
     router->configureWithSuccessCallback([finish] { finish(true); }, [finish] { finish(false); });
     if (route.isPushed)
