@@ -1,14 +1,14 @@
 #pragma once
 
+#include "Core/Support/Identity/UnsentTextOwner.h"
 #include "Platform/TextInput/UITextViewDelegate.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Navigation/UserScreen.h"
 
 class Hotel;
 class UILabel;
 
 // A short text about a property. The screen only collects it: the owner sends it and closes the screen.
-class HotelCheckinComposerViewController : public UIViewController, public UITextViewDelegate, public UserScreen
+class HotelCheckinComposerViewController : public UIViewController, public UITextViewDelegate, public UnsentTextOwner
 {
 public:
     explicit HotelCheckinComposerViewController(std::shared_ptr<const Hotel> hotel);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "UI/Navigation/UserScreen.h"
+#include "Core/Support/Identity/UnsentTextOwner.h"
 #include "UI/Presentation/Web/WebViewController.h"
 
 // Posted for the screen.
@@ -9,7 +9,7 @@ inline const QString RZRReviewWebViewControllerDidSubmitReviewNotification =
 
 // The web form in which a guest reviews a stay. It doesn't close itself. What was entered without being sent is there
 // again when the form is opened the next time.
-class RZRReviewWebViewController : public WebViewController, public UserScreen
+class RZRReviewWebViewController : public WebViewController, public UnsentTextOwner
 {
 public:
     explicit RZRReviewWebViewController(const QUrl &url);

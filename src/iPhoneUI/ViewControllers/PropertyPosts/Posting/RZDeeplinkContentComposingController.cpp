@@ -145,17 +145,21 @@ void RZDeeplinkContentComposingController::compose(const std::shared_ptr<HotelCh
                                                    Draft draft)
 {
     composer->setText(unsentPosts()[{hotel_->hotel_id, draft.kind}].text);
-    composer->callback = guarded(this, [this](bool isSubmitted) { composerFinished(isSubmitted); });
+    composer->callback = guarded(
+        this, [this, composer = composer.get()](bool isSubmitted) { composerFinished(*composer, isSubmitted); });
     draft.screen = std::make_shared<ResvanaNavigationController>(composer);
     draft_ = std::move(draft);
     presentViewController(draft_->screen);
 }
 
-void RZDeeplinkContentComposingController::composerFinished(bool isSubmitted)
+void RZDeeplinkContentComposingController::composerFinished(const HotelCheckinComposerViewController &composer,
+                                                            bool isSubmitted)
 {
-    dismissViewController(*draft_->screen, [this, isSubmitted] {
+    // Another user may sign in, who mustn't send it.
+    const auto send = [this, &composer] { composer.isOfFormerUser() ? discardDraft() : sendDraft(); };
+    dismissViewController(*draft_->screen, [=, this] {
         if (isSubmitted)
-            loginIfNeeded([this] { sendDraft(); }, [this] { presentViewController(draft_->screen); });
+            loginIfNeeded(send, [this] { presentViewController(draft_->screen); });
         else
             discardDraft();
     });

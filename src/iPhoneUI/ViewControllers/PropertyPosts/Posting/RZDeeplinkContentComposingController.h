@@ -42,7 +42,7 @@ private:
     void uploadPhoto(const QImage &photo);
 
     void compose(const std::shared_ptr<HotelCheckinComposerViewController> &composer, Draft draft);
-    void composerFinished(bool isSubmitted);
+    void composerFinished(const HotelCheckinComposerViewController &composer, bool isSubmitted);
     void sendDraft();
     void draftWasSent(const Error &error);
     void discardDraft();

@@ -43,11 +43,11 @@ protected:
         ASSERT_TRUE(open(*page.get(), HotelPostRoute{hotel, kind}));
         driver.settle();
     }
-    void answerSignIn(bool signsIn)
+    void answerSignIn(bool signsIn, const QString &email = "plain@example.com")
     {
         driver.waitUntil([&] { return bool(signInFinished); });
         if (signsIn)
-            signInToDemoAccount("plain@example.com");
+            signInToDemoAccount(email);
         driver.settle();
         std::exchange(signInFinished, nullptr)(signsIn);
         driver.settle();
@@ -101,6 +101,27 @@ TEST_F(HotelPostsTests, ReviewComesBackAfterAnotherScreenReplacedIt)
     EXPECT_EQ(text().value(), "Quiet rooms");
     driver.tap(button("Cancel"));
     driver.settle();
+    post(HotelPostRoute::Kind::Review);
+    EXPECT_EQ(text().value(), "");
+}
+
+TEST_F(HotelPostsTests, ReviewStaysWithItsUserAfterExpiredSession)
+{
+    const auto text = [this] { return driver.waitFor(field("What other guests should know")); };
+    signInToDemoAccount("plain@example.com");
+    post(HotelPostRoute::Kind::Review);
+    text().type("Quiet rooms");
+    RZUserProfileService::instance().invalidateAuthToken();
+    page->dismissViewController(false);
+    driver.settle();
+    signInToDemoAccount("plain@example.com");
+    post(HotelPostRoute::Kind::Review);
+    EXPECT_EQ(text().value(), "Quiet rooms");
+
+    RZUserProfileService::instance().invalidateAuthToken();
+    driver.tap(button("Send"));
+    answerSignIn(true, "member@example.com");
+    EXPECT_TRUE(servers().world().table("social_posts").all().empty());
     post(HotelPostRoute::Kind::Review);
     EXPECT_EQ(text().value(), "");
 }

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "Core/Guides/Ratings/RZPOIRating.h"
+#include "Core/Support/Identity/UnsentTextOwner.h"
 #include "Platform/TextInput/UITextViewDelegate.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Navigation/UserScreen.h"
 #include "UI/Presentation/Popups/RZPopupContent.h"
 #include "UI/Reviews/Form/RZRReviewComposeAnswerView.h"
 
@@ -16,7 +16,7 @@ class UITextView;
 class RZCityGuidePOIRatingTipFormViewController : public UIViewController,
                                                   public UITextViewDelegate,
                                                   public RZPopupContent,
-                                                  public UserScreen
+                                                  public UnsentTextOwner
 {
 public:
     RZCityGuidePOIRatingTipFormViewController(const QString &placeName, const RZPlainPOIRating &rating);
