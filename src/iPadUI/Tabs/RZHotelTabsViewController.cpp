@@ -10,7 +10,8 @@ RZHotelTabsViewController::RZHotelTabsViewController(Weak<RZHotelTabsViewControl
 {
     textChanges_.on({HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification},
                     [this] { reloadData(); });
-    sessionEnd_ = AccountSession::onEnd([this](auto) {
+    dataSource(); // created before the observation, and so emptied before the strip is filled again
+    userChange_ = AccountSession::onUserChange([this] {
         if (isVisible())
             rePopulateTabs();
     });

@@ -51,5 +51,5 @@ private:
     const std::shared_ptr<RZHotelTabsView> tabsView_;
     const std::shared_ptr<NSLayoutConstraint> height_;
     Subscriptions textChanges_;
-    Subscription sessionEnd_;
+    Subscription userChange_;
 };

@@ -5,23 +5,29 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/CoreNotifications.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Foundation/SessionSingletons.h"
+#include "Platform/Foundation/Singletons.h"
 
-// It is moved after its creation, so the callback can't keep `this`.
 RZHotelTabsViewDataSource::RZHotelTabsViewDataSource()
-    : languageChanges_(NotificationCenter::observe(RZLanguageChange, [](const auto &) {
-          for (const auto &hotel : shared().hotels_) {
-              translateFacilities(*hotel);
-              translateJudgements(*hotel);
-          }
+    : languageChanges_(NotificationCenter::observe(RZLanguageChange,
+                                                   [this](const auto &) {
+                                                       for (const auto &hotel : hotels_) {
+                                                           translateFacilities(*hotel);
+                                                           translateJudgements(*hotel);
+                                                       }
+                                                   })),
+      userChange_(AccountSession::onUserChange([this] {
+          hotels_.clear();
+          selection_.reset();
+          delegate_ = {}; // its strip shows the former tabs until it is filled again
       }))
 {
 }
 
 RZHotelTabsViewDataSource &RZHotelTabsViewDataSource::shared()
 {
-    return sessionSingleton<RZHotelTabsViewDataSource>();
+    return singleton<RZHotelTabsViewDataSource>();
 }
 
 std::shared_ptr<Hotel> RZHotelTabsViewDataSource::hotelAt(size_t index) const

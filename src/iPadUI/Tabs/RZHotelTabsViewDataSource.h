@@ -21,7 +21,7 @@ public:
 };
 
 // The properties that are open in tabs, in the order in which they were opened. All strips show the same tabs. They
-// aren't saved, and end with the user's session.
+// aren't saved, and close when the user changes.
 class RZHotelTabsViewDataSource
 {
 public:
@@ -50,5 +50,5 @@ private:
     std::vector<std::shared_ptr<Hotel>> hotels_;
     std::optional<size_t> selection_;
     Weak<RZHotelTabsViewDataSourceDelegate> delegate_;
-    Subscription languageChanges_;
+    const Subscription languageChanges_, userChange_;
 };

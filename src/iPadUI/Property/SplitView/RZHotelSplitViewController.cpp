@@ -48,7 +48,7 @@ RZHotelSplitViewController::RZHotelSplitViewController(std::shared_ptr<Resvana> 
     pageLoads_ = NotificationCenter::observe(RZHotelViewControllerEventFinishedLoading,
                                              [this](const auto &) { tabs_->reloadData(); });
     // After the tabs have been emptied. The user may have signed out on the reservation form above this page.
-    sessionEnd_ = AccountSession::onEnd([this](auto) {
+    userChange_ = AccountSession::onUserChange([this] {
         if (hotel_)
             RZHotelTabsViewDataSource::shared().addHotel(hotel_);
     });

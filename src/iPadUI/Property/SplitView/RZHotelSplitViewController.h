@@ -77,5 +77,5 @@ private:
     HotelFollowUp pendingFollowUp_;
     AvailabilityHotelDownloader downloader_;
     RequestHandle visitorsRequest_;
-    Subscription connectionChanges_, sessionEnd_, nightChanges_, nextNightCheck_, pageLoads_;
+    Subscription connectionChanges_, userChange_, nightChanges_, nextNightCheck_, pageLoads_;
 };

@@ -1,7 +1,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/TestAccount.h"
 #include "UI/ScreensUnderTest.h"
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 
@@ -105,6 +105,25 @@ TEST_F(HotelTabsTests, UsesResultsOnlyForTheirSearchAndAccount)
     EXPECT_EQ(source.hotelAt(0), result);
     AccountSession::begin("token");
     EXPECT_EQ(source.hotelAt(0), opened);
+}
+
+TEST_F(HotelTabsTests, KeepTabsAfterExpiredSessionUntilAnotherUserSignsIn)
+{
+    const auto signInAgain = [this](const char *name, qint64 user) {
+        TestAccount::signOut(AccountSession::End::TokenExpired);
+        EXPECT_EQ(tabs(), "AB[C]");
+        TestAccount::signIn(name, user);
+        driver.settle();
+    };
+    TestAccount::signIn("ada", 1);
+    openHotels("ABC");
+    signInAgain("ada", 1);
+    EXPECT_EQ(tabs(), "AB[C]");
+    EXPECT_TRUE(driver.sees(button("Close Hotel A")));
+    signInAgain("ben", 2);
+    EXPECT_EQ(tabs(), "[C]") << "the open page keeps its tab";
+    EXPECT_FALSE(driver.sees(button("Close Hotel A")));
+    EXPECT_TRUE(driver.sees(button("Close Hotel C")));
 }
 
 TEST_F(HotelTabsTests, TranslatesScoreWordsOfAllTabs)
