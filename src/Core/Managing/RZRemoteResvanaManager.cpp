@@ -15,6 +15,7 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudError.h"
 #include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/TypedValues.h"
 #include "Platform/Foundation/Calendar.h"
 
@@ -133,8 +134,9 @@ void RZRemoteResvanaManager::finishChange(const Error &error, const Change &chan
         storeChange(change);
         return completion({});
     }
-    if (!change.session.isCurrent())
-        return completion(error); // the next user must not ask about the stay
+    const RequestIdentity now = RequestIdentity::current();
+    if (now.isSignedIn() && now.userID != change.userID)
+        return completion(error); // another user must not ask about the stay
     getHotelReservationChangeInfo([=, this](const ReservationChangeInfo &, const Error &infoError) {
         const bool isKnown = !infoError || isAlreadyCancelledError(infoError);
         const bool isMade = isKnown && change.isMade();

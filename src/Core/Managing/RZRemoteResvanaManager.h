@@ -5,7 +5,7 @@
 #include "Core/Managing/ReservationChangeInfo.h"
 #include "Core/Networking/Changes/SendChange.h"
 #include "Core/Networking/ReservationCalls/ResvanaChangeRequests.h"
-#include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Foundation/Object.h"
 
 #include <deque>
@@ -81,7 +81,7 @@ private:
         // Whether the reservation has the wanted state, as of the latest change information.
         std::function<bool()> isMade;
         std::function<void(QVariantMap &record)> record = {}; // what was accepted
-        AccountSession session = AccountSession::current();
+        qint64 userID = RequestIdentity::current().userID;
     };
 
     void enqueueCall(Send send, ResponseHandler handler);

@@ -284,11 +284,24 @@ TEST_F(RemoteManagerTests, SendsNoChangeWhenSessionEndsDuringPriceCheck)
     };
     const Error error = errorOf([&](auto done) {
         manager->cancelResvana("Ill", anyPrice, done);
-        TestAccount::signIn(tokenFor(DemoAccount::Plain));
+        TestAccount::signIn(tokenFor(DemoAccount::Plain), DemoAccount::Plain);
     });
     EXPECT_EQ(error, resvanaCloudError(ResvanaCloudSignedOut));
     EXPECT_EQ(onServer()["rooms"], before);
     EXPECT_EQ(questions, 1) << "the next user doesn't ask about the stay";
+}
+
+TEST_F(RemoteManagerTests, ChecksUnansweredCancellationAfterSessionExpired)
+{
+    TestAccount::signIn(tokenFor(DemoAccount::Plain), DemoAccount::Plain);
+    reserve();
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.cancel*"}});
+    const auto cancel = [&](auto done) {
+        manager->cancelResvana("Ill", anyPrice, done);
+        EXPECT_TRUE(waitFor([&] { return roomOnServer(0).contains("cancelled"); }));
+        TestAccount::signOut(AccountSession::End::TokenExpired);
+    };
+    EXPECT_EQ(resultOf(cancel), Error());
 }
 
 TEST_F(RemoteManagerTests, SameDatesKeepTheReservedPrice)
