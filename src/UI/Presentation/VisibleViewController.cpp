@@ -34,7 +34,11 @@ std::shared_ptr<UIViewController> topMostPresentedViewController()
     const auto main =
         std::ranges::find_if(windows, [](const auto &window) { return window->rootViewController() != nullptr; });
     auto controller = main == windows.end() ? nullptr : (*main)->rootViewController();
-    while (controller && controller->presentedViewController())
-        controller = controller->presentedViewController();
+    while (controller) {
+        const auto presented = controller->presentedViewController();
+        if (!presented || presented->isBeingDismissed())
+            break;
+        controller = presented;
+    }
     return controller;
 }

@@ -14,5 +14,5 @@ public:
 std::shared_ptr<UIViewController> currentlyVisibleViewController();
 std::shared_ptr<UIViewController> visibleViewController(const std::shared_ptr<UIViewController> &root);
 
-// The topmost presented controller in the main window, or its root.
+// The topmost presented controller in the main window that isn't being dismissed, or its root.
 std::shared_ptr<UIViewController> topMostPresentedViewController();

@@ -58,6 +58,8 @@ TEST_F(VisibleViewControllerTests, PresentedControllerTakesPrecedence)
     present(navigation);
     EXPECT_EQ(currentlyVisibleViewController(), above);
     EXPECT_EQ(topMostPresentedViewController(), navigation);
+    tabs->dismissViewController(true);
+    EXPECT_EQ(topMostPresentedViewController(), tabs) << "while the other one closes";
 }
 
 TEST_F(VisibleViewControllerTests, OpenMenuResolvesToItsSelectedScreen)
