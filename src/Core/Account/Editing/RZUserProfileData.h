@@ -31,7 +31,7 @@ public:
     const std::shared_ptr<const RZUserProfile> &edited() const { return edited_; }
     bool isDirty() const { return isDirty_; }
     // Whether its user isn't signed in any more.
-    bool hasEnded() const { return !session_.isCurrent(); }
+    bool isSignedOut() const { return !session_.isCurrent(); }
 
     // editor->edit([](RZUserProfile &profile) { profile.city = "Porto"; }). Only editable properties are taken.
     void edit(const std::function<void(RZUserProfile &)> &change);

@@ -224,7 +224,7 @@ void RZProfileViewController::updateNavigationItem()
 void RZProfileViewController::saveUserUpdate()
 {
     // The screen also disappears because the user has signed out.
-    if (!userProfileData_ || !userProfileData_->isDirty() || userProfileData_->hasEnded())
+    if (!userProfileData_ || !userProfileData_->isDirty() || userProfileData_->isSignedOut())
         return;
     if (basicDetailsViewController_)
         basicDetailsViewController_->endEditing();

@@ -88,7 +88,7 @@ void RZEditProfileViewController::saveUserProfileData()
     view()->endEditing(true);
     if (!editor_ || loading_)
         return;
-    if (editor_->hasEnded()) {
+    if (editor_->isSignedOut()) {
         open(*this, SignInRoute{});
         return;
     }

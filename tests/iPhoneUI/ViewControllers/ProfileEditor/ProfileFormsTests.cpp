@@ -1,5 +1,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/Calendar.h"
+#include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
 #include "iPhoneUI/ViewControllers/ProfileEditor/ProfileEditorUnderTest.h"
 
 class ProfileFormsTests : public ProfileEditorUnderTest
@@ -93,6 +95,19 @@ TEST_F(ProfileFormsTests, RestoresBusinessSwitchWhenUpdateFails)
     driver.tap(button("OK"));
     EXPECT_FALSE(driver.find("Use this card for business trips").isSelected());
     EXPECT_FALSE(stored().creditCards.back()->businessCreditCard);
+}
+
+TEST_F(ProfileFormsTests, BusinessSwitchAsksToSignInAfterExpiredSession)
+{
+    bool asksToSignIn = false;
+    FeatureRegistry features;
+    features.route<SignInRoute>([&](UIViewController &, const SignInRoute &) { return asksToSignIn = true; });
+    openEditorOf("member@example.com");
+    driver.tap("1111");
+    RZUserProfileService::instance().invalidateAuthToken();
+    driver.tap("Use this card for business trips");
+    EXPECT_TRUE(asksToSignIn);
+    EXPECT_FALSE(driver.find("Use this card for business trips").isSelected());
 }
 
 TEST_F(ProfileFormsTests, AddsConfirmsAndPromotesEmailAddress)

@@ -47,16 +47,19 @@ void ProfileItemViewController::dismiss()
         close(*this);
 }
 
+bool ProfileItemViewController::asksToSignIn()
+{
+    return editor_->isSignedOut() && open(*this, SignInRoute{});
+}
+
 void ProfileItemViewController::run(const QString &message, const Operation &operation,
                                     std::function<void(const Error &)> failed)
 {
     if (loading_)
         return;
     view()->endEditing(true);
-    if (editor_->hasEnded()) {
-        open(*this, SignInRoute{});
+    if (asksToSignIn())
         return;
-    }
     loading_ = std::make_unique<RZLoadingSheet>(message);
     loading_->show();
     operation(guarded(this, [this, failed = std::move(failed)](const Error &error) {

@@ -42,6 +42,8 @@ protected:
     std::vector<Section> &sections() { return sections_; }
     void setButtonTitles(ButtonTitles titles) { buttonTitles_ = std::move(titles); }
 
+    // After the session has expired, no operation can succeed.
+    bool asksToSignIn();
     // Shows the message while the operation runs. Closes the form on success.
     void run(const QString &message, const Operation &operation, std::function<void(const Error &)> failed);
     void dismiss();

@@ -141,6 +141,8 @@ void RZUserProfileAddCCViewController::updateBusinessStatus()
     const bool isBusiness = business_->fieldValue();
     if (isBusiness == card_->businessCreditCard)
         return;
+    if (asksToSignIn())
+        return business_->setFieldValue(card_->businessCreditCard);
     const auto changed = card_->copy();
     changed->businessCreditCard = isBusiness;
     businessLoading_ = std::make_unique<RZLoadingSheet>(translatedStringForTag("pb_updating_card"));
