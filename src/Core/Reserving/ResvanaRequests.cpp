@@ -9,6 +9,7 @@
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Reserving/Form/FormOptions.h"
 #include "Core/Reserving/ResvanaCreditCards.h"
+#include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/DeepLinkingAffiliate.h"
@@ -110,11 +111,12 @@ void setDeals(ProcessRequest &request, const Resvana &stay)
     request.showDeals.removeDuplicates();
 }
 
-void setBooker(ProcessRequest &request, const RZGuestDetails &booker)
+void setBooker(ProcessRequest &request, const Resvana &stay)
 {
+    const RZGuestDetails &booker = stay.guestDetails;
     request.bookerFirstname = booker.firstName;
     request.bookerLastname = booker.lastName;
-    request.comments = booker.comments;
+    request.comments = specialRequest(stay);
     request.guestCity = booker.city;
     request.guestStreet = booker.street;
     request.guestZip = booker.zip;
@@ -221,7 +223,7 @@ ProcessRequest requestForStay(const Resvana &stay, const QString &requestId)
         trackCustomGoal(email.isEmpty() ? 0 : 1, "bbse_stayer_email_explanation_iphone");
     setPrices(request, stay);
     setDeals(request, stay);
-    setBooker(request, stay.guestDetails);
+    setBooker(request, stay);
     setStayOptions(request, stay);
     setBusinessDetails(request, stay);
     setSearchedPlace(request, orEmpty(stay.searchLocation()));
@@ -311,7 +313,7 @@ QVariantMap bookProcessInfoRequisites(const Resvana &stay)
     ProcessRequest request = emptyRequest(stay, {});
     setRooms(request, stay);
     setDeals(request, stay);
-    setBooker(request, stay.guestDetails);
+    setBooker(request, stay);
     setBusinessDetails(request, stay);
     requestConfirmationFields(request);
     setAttribution(request);

@@ -103,6 +103,7 @@ void RZResvanaProcessDataSource::reloadRoomsAndPrices()
         rooms_->notifySectionsRemoved(allSectionsOf(*rooms_));
         rooms_->loadContent();
         rooms_->notifySectionsInserted(allSectionsOf(*rooms_));
+        comments_->loadContent();
     });
 }
 

@@ -4,7 +4,6 @@
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Rooms/FreeCancellationDateFormatter.h"
 #include "Core/Rooms/PropertyWithOffers.h"
-#include "Core/Rooms/Recommendations/ExtraBedsRequest.h"
 #include "Core/Rooms/Recommendations/RZGroupCellRecommendationModel.h"
 #include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Core/Rooms/RoomGroups.h"
@@ -135,7 +134,7 @@ TEST_F(RoomRulesTests, RequestsAndPricesRecommendedExtraBeds)
     bookRecommendedRooms(stay);
 
     using Kind = RecommendedExtraBeds::Kind;
-    EXPECT_EQ(stay.guestDetails.comments, "Requested by the guest: 2 extra beds and 1 baby cot");
+    EXPECT_EQ(specialRequest(stay), "Requested by the guest: 2 extra beds and 1 baby cot");
     EXPECT_EQ(RecommendedExtraBeds(*hotel, Kind::Beds).pricePlanString(3, false), "€10 per bed per night");
     EXPECT_EQ(RecommendedExtraBeds(*hotel, Kind::BabyCots).pricePlanString(3, false), "Baby cots are free");
     EXPECT_EQ(recommendedExtraBedPrices(*hotel, hotel->rooms()[0]->blockId, 3),
@@ -143,41 +142,38 @@ TEST_F(RoomRulesTests, RequestsAndPricesRecommendedExtraBeds)
     EXPECT_TRUE(mustShowExtraBedPaidSeparatelyMessageForBlock(stay, *hotel->rooms()[0]));
 }
 
-TEST_F(RoomRulesTests, RequestFollowsExtraBedUntilItIsEdited)
+TEST_F(RoomRulesTests, RequestFollowsExtraBedAndLanguageUntilItIsEdited)
 {
     const RZRoomBlock family = chooseRoomWithExtraBedAndCot();
+    EXPECT_EQ(specialRequest(stay), "Requested by the guest: 1 extra bed and 1 baby cot");
+    stay.deactivateAddonWithId("23", family, 0);
+    EXPECT_EQ(specialRequest(stay), "Requested by the guest: 1 baby cot");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_EQ(specialRequest(stay), "Vom Gast gewünscht: 1 Babybett");
+    stay.guestDetails.comments = "";
+    EXPECT_EQ(specialRequest(stay), "");
+}
 
-    ExtraBedsRequest request(stay);
-    QString text = stay.guestDetails.comments;
-    const auto switchBed = [&, bed = family.possibleAddons.front()] {
-        const bool isOn = !stay.activeAddonsForRoom(family, 0).empty();
-        isOn ? stay.deactivateAddonWithId(bed.ID, family, 0) : stay.activateAddonWithId(bed.ID, family, 0);
-        text = request.updated(stay, text);
-    };
-    EXPECT_EQ(text, "Requested by the guest: 1 extra bed and 1 baby cot");
-    switchBed();
-    EXPECT_EQ(text, "Requested by the guest: 1 baby cot");
-    switchBed();
-    EXPECT_EQ(text, "Requested by the guest: 1 extra bed and 1 baby cot");
-    text = "A quiet room";
-    switchBed();
-    EXPECT_EQ(text, "A quiet room");
-    EXPECT_EQ(request.restored(stay), "Requested by the guest: 1 baby cot");
+TEST_F(RoomRulesTests, RequestsNoBedsForRoomsThatWereNotTakenAsRecommended)
+{
+    const RZRoomBlock family = chooseRoomWithExtraBedAndCot();
+    selectOnly(stay, family);
+    EXPECT_EQ(specialRequest(stay), "");
 }
 
 TEST_F(RoomRulesTests, RecommendedExtraBedStaysAfterReturnFromForm)
 {
     const RZRoomBlock family = chooseRoomWithExtraBedAndCot();
 
-    stay.guestDetails.comments += "\nA quiet room";
+    stay.guestDetails.comments = "A quiet room";
     stay.bookedRoomInstanceForRoom(family, 0)->guestName = "Ada Byron";
-    resetFormData(stay);
-    EXPECT_EQ(stay.guestDetails.comments, "Requested by the guest: 1 extra bed and 1 baby cot");
+    stay.resetDataAddedAtResvanaProcess();
+    EXPECT_EQ(specialRequest(stay), "Requested by the guest: 1 extra bed and 1 baby cot");
     EXPECT_EQ(stay.bookedRoomInstanceForRoom(family, 0)->guestName, "");
     EXPECT_EQ(stay.activeAddonsForRoom(family, 0).size(), 1u);
 
     stay.deactivateAddonWithId("23", family, 0);
-    resetFormData(stay);
+    stay.resetDataAddedAtResvanaProcess();
     EXPECT_TRUE(stay.activeAddonsForRoom(family, 0).empty()) << "it was switched off";
 }
 

@@ -231,9 +231,12 @@ TEST_F(TabletFormTests, RequestsExtraBedOnlyWhileItIsSwitchedOn)
     driver.settle();
     EXPECT_EQ(driver.find(field("Special requests")).value(), "");
     EXPECT_FALSE(driver.sees(promise));
+    driver.find(field("Special requests")).type("A quiet room");
     driver.tap({QAccessible::CheckBox, "Extra bed"});
     driver.settle();
     EXPECT_TRUE(driver.sees(promise));
+    EXPECT_EQ(driver.find(field("Special requests")).value(), "A quiet room");
+    EXPECT_EQ(specialRequest(*stay), "A quiet room");
 }
 
 TEST_F(TabletFormTests, AsksForAddressAndArrivalTimeWhereThePropertyNeedsThem)

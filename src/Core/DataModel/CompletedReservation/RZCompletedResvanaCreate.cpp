@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
+#include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Core/Support/Dates/EpochTime.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Support/WebURL.h"
@@ -46,7 +47,7 @@ std::shared_ptr<RZCompletedResvana> RZCompletedResvana::fromBookProcessResvana(c
     made->bookerLastName = stay.guestDetails.lastName;
     made->guest_email = stay.guestDetails.email;
     made->guest_country = stay.guestDetails.country;
-    made->comments = stay.guestDetails.comments;
+    made->comments = specialRequest(stay);
     if (!stay.bonusProviderUserId.isEmpty()) {
         made->bonusProviderId = stay.bonusProviderId;
         made->bonusProviderUserId = stay.bonusProviderUserId;

@@ -3,6 +3,8 @@
 #include "Core/DataModel/Reservation/RZFullName.h"
 #include "Core/Support/CountryCode.h"
 
+#include <optional>
+
 // The guest's name and contact details.
 struct RZGuestDetails
 {
@@ -11,7 +13,7 @@ struct RZGuestDetails
     QString street, zip, city;
     CountryCode country;
     QString telephone;
-    QString comments; // special requests
+    std::optional<QString> comments; // only what the traveller wrote; see specialRequest()
 
     QString fullName() const { return RZFullName::fullNameWithFirstName(firstName, lastName); }
 

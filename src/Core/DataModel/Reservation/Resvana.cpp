@@ -20,7 +20,7 @@ static std::shared_ptr<Resvana> &sharedResvana()
 // What the user asks of one property.
 static void forgetWishes(Resvana &stay)
 {
-    stay.guestDetails.comments.clear();
+    stay.guestDetails.comments.reset();
     stay.hourOfArrival = 0;
     stay.requestInvoice = false;
     stay.requestPreTripEmail = false;
@@ -309,6 +309,7 @@ void Resvana::clearBookedCountForAllRooms()
 {
     defaultRoomBlockRecommendationsChanged_ = true;
     hasLostRooms_ = false;
+    asksForRecommendedBeds = false;
     bookedRoomInstancesForBlockIds_.clear();
     selectionDidChange();
 }
@@ -397,7 +398,7 @@ void Resvana::resetDataAddedAtResvanaProcess()
         }
     }
     selectionDidChange();
-    guestDetails.comments.clear();
+    guestDetails.comments.reset();
 }
 
 void Resvana::setRecommendedRoomsForTracking(const Recommendations &recommendations)

@@ -123,6 +123,7 @@ public:
     CountryCode guestCountry() const override { return guestDetails.country; }
 
     RZGuestDetails guestDetails;
+    bool asksForRecommendedBeds = false; // the rooms were taken as recommended, with extra beds or cots
     std::shared_ptr<CreditCard> creditCard;
     bool requestPreTripEmail = false;
     bool requestInvoice = false;

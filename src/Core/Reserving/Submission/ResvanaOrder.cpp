@@ -14,7 +14,7 @@ KeptChange ResvanaOrder::asChange() const
     QStringList rooms,
         details{name,
                 email,
-                booker.comments,
+                booker.comments.value_or(QString()),
                 QString::number(stay->hourOfArrival),
                 QString::number(int(stay->searchOptions()->travelPurpose())),
                 QString::number(stay->requestInvoice),

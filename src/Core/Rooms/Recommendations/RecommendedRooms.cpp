@@ -41,8 +41,8 @@ bool bookRecommendedRooms(Resvana &stay)
         reserveRoomBlockWithRecommendations(stay, rooms);
     stay.setRecommendedRoomsForTracking(groups);
 
-    if (roomRecommendationsExtraBedsCount(hotel) > 0)
-        stay.guestDetails.comments = roomRecommendationsExtraBedsSpecialRequestComment(stay);
+    stay.guestDetails.comments.reset();
+    stay.asksForRecommendedBeds = roomRecommendationsExtraBedsCount(hotel) > 0;
     return !groups.empty() && totalNumberOfRooms(stay) == int(hotel.roomRecommendations().size());
 }
 
@@ -79,7 +79,7 @@ bool requestsRecommendedExtraBeds(const Resvana &stay, const RZRoomBlock &offer,
         && requested.beds + requested.cots > 0;
 }
 
-QString roomRecommendationsExtraBedsSpecialRequestComment(const Resvana &stay)
+static QString roomRecommendationsExtraBedsSpecialRequestComment(const Resvana &stay)
 {
     int beds = 0, cots = 0;
     for (const auto &offer : stay.roomBlocks()) {
@@ -97,13 +97,11 @@ QString roomRecommendationsExtraBedsSpecialRequestComment(const Resvana &stay)
     return items.isEmpty() ? QString() : translatedStringForTag("ios_bp_requested_by_the_guest", items.join(" and "));
 }
 
-void resetFormData(Resvana &stay)
+QString specialRequest(const Resvana &stay)
 {
-    const QString request = roomRecommendationsExtraBedsSpecialRequestComment(stay);
-    const bool wasRequested = !request.isEmpty() && stay.guestDetails.comments.contains(request);
-    stay.resetDataAddedAtResvanaProcess();
-    if (wasRequested)
-        stay.guestDetails.comments = roomRecommendationsExtraBedsSpecialRequestComment(stay);
+    if (stay.guestDetails.comments)
+        return *stay.guestDetails.comments;
+    return stay.asksForRecommendedBeds ? roomRecommendationsExtraBedsSpecialRequestComment(stay) : QString();
 }
 
 bool isRecommendedRoomCombinationBooked(const Resvana &stay)

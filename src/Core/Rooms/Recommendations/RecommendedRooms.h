@@ -11,13 +11,11 @@ double priceOfRecommendedRooms(const Hotel &hotel);
 // Replaces the selection by the property's recommendation, and asks for its extra beds in the special request.
 // Returns false if some of the rooms couldn't be selected.
 bool bookRecommendedRooms(Resvana &stay);
-// The special request for the extra beds and cots of the selected rooms. Those that are an add-on count only while it
-// is switched on. Empty without any.
-QString roomRecommendationsExtraBedsSpecialRequestComment(const Resvana &stay);
+// What the property is asked for: what the traveller wrote, or else the extra beds and cots of recommended rooms. Those
+// that are an add-on count only while it is switched on.
+QString specialRequest(const Resvana &stay);
 // Whether one of the selected rooms of an offer has some of them.
 bool requestsRecommendedExtraBeds(const Resvana &stay, const RZRoomBlock &offer, size_t index);
-// When the user returns from the form to the rooms. The request for recommended extra beds was there before the form.
-void resetFormData(Resvana &stay);
 bool isRecommendedRoomCombinationBooked(const Resvana &stay);
 // Becomes false with the first change, even if that is undone.
 bool isRecommendedRoomCombinationUnchanged(const Resvana &stay);

@@ -1,6 +1,7 @@
 #include "iPadUI/Reserving/Sections/RZCommentsDataSource.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "iPadUI/Reserving/Editable/FormRows.h"
 
@@ -8,27 +9,21 @@ RZCommentsDataSource::RZCommentsDataSource(std::shared_ptr<Resvana> stay)
     : RZEditableDetailsDataSource(std::move(stay)),
       commentsDetail_(makeDetail({.fieldName = "ios_bp_special_request_header"_tag.text(),
                                   .type = ResvanaDetailType::Text,
-                                  .isOptional = true})),
-      extraBedsRequest_(*resvana())
+                                  .isOptional = true}))
 {
-    commentsDetail_->setText(resvana()->guestDetails.comments);
     cell_->setDelegate(this);
     cell_->setDetailLeft(commentsDetail_);
     setSections({{rowWithCell(cell_, DoubleDetailCell::preferredHeight),
                   textRow(translatedStringForTag("comments_english_or_hotel_language"))}});
-    addonChanges_ =
-        NotificationCenter::observe(RZResvanaActiveAddonsDidChangeNotification, resvana().get(), [this](const auto &) {
-            showText(extraBedsRequest_.updated(*resvana(), commentsDetail_->text()));
-        });
+    textChanges_ = NotificationCenter::observe(
+        UITextFieldTextDidChangeNotification, &cell_->controlFor(commentsDetail_),
+        [this](const auto &) { resvana()->guestDetails.comments = commentsDetail_->text(); });
+    addonChanges_ = NotificationCenter::observe(RZResvanaActiveAddonsDidChangeNotification, resvana().get(),
+                                                [this](const auto &) { loadContent(); });
 }
 
-void RZCommentsDataSource::forgetUser()
+void RZCommentsDataSource::loadContent()
 {
-    showText(extraBedsRequest_.restored(*resvana()));
-}
-
-void RZCommentsDataSource::showText(const QString &text)
-{
-    commentsDetail_->setText(text);
+    commentsDetail_->setText(specialRequest(*resvana()));
     cell_->setDetailLeft(commentsDetail_);
 }

@@ -217,7 +217,7 @@ void HotelAvailabilityViewController::viewDidAppear(bool animated)
     UIViewController::viewDidAppear(animated);
     RZUFFunnelTrafficTracking::trackUserArriveToRoomsList(*resvana_->searchOptions());
     if (isReturning && !isModal_)
-        resetFormData(*resvana_);
+        resvana_->resetDataAddedAtResvanaProcess();
     dataSource_->fixTravelPurpose();
     showLostRooms(*resvana_);
     updateHint(animated);

@@ -87,7 +87,7 @@ TEST_F(ResvanaTests, ForgetsWishesForOtherPropertyAndNextUser)
     stay->setHotel(hotel(1));
     EXPECT_EQ(stay->hourOfArrival, 5);
     stay->setHotel(hotel(2));
-    EXPECT_EQ(stay->guestDetails.comments, "");
+    EXPECT_FALSE(stay->guestDetails.comments);
     EXPECT_EQ(stay->hourOfArrival, 0);
     EXPECT_FALSE(stay->requestInvoice);
 
@@ -96,7 +96,7 @@ TEST_F(ResvanaTests, ForgetsWishesForOtherPropertyAndNextUser)
     EXPECT_EQ(stay->hourOfArrival, 5);
     EXPECT_TRUE(stay->requestInvoice);
     AccountSession::end(AccountSession::End::SignedOut);
-    EXPECT_EQ(stay->guestDetails.comments, "");
+    EXPECT_FALSE(stay->guestDetails.comments);
     EXPECT_EQ(stay->bonusProviderUserId, "");
     EXPECT_EQ(stay->searchTerm, "");
 }
@@ -158,7 +158,7 @@ TEST_F(ResvanaTests, ResetKeepsOnlySearch)
     EXPECT_EQ(*next->searchOptions(), *stay->searchOptions());
     EXPECT_TRUE(next->isDefaultDestination());
     EXPECT_FALSE(next->hotel());
-    EXPECT_TRUE(next->guestDetails.comments.isEmpty() && next->searchTerm.isEmpty());
+    EXPECT_TRUE(!next->guestDetails.comments && next->searchTerm.isEmpty());
     EXPECT_TRUE(stay->roomBlocks().empty());
 }
 

@@ -6,20 +6,21 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Form/FormOptions.h"
 #include "Core/Reserving/PaymentScheduleDisplay.h"
-#include "Core/Rooms/Recommendations/RecommendedExtraBeds.h"
+#include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/StandardRows.h"
 
 static constexpr std::string_view scheduleClarityExperiment = "rmp_properties_payment_schedule_clarity_iphone";
 
 GuestFormFields::GuestFormFields(std::shared_ptr<Resvana> stay)
     : stay_(std::move(stay)), contact_(stay_),
-      specialRequest_(makeRow("ios_bp_special_request_header"_tag.text(), ResvanaDetailType::Text)),
-      extraBedsRequest_(*stay_), closing_(stay_)
+      specialRequest_(makeRow("ios_bp_special_request_header"_tag.text(), ResvanaDetailType::Text)), closing_(stay_),
+      requestChanges_(
+          NotificationCenter::observe(UITextFieldTextDidChangeNotification, specialRequest_->textField().get(),
+                                      [this](const auto &) { stay_->guestDetails.comments = specialRequest_->text(); }))
 {
-    if (roomRecommendationsExtraBedsCount(*stay_->hotel()) != 0)
-        specialRequest_->setText(stay_->guestDetails.comments);
     if (stay_->directPaymentDetails())
         trackStage(2, scheduleClarityExperiment);
 }
@@ -43,6 +44,7 @@ std::shared_ptr<ResvanaDetail> GuestFormFields::makeTextRow(const QString &text,
 FormSections GuestFormFields::makeSections()
 {
     contact_.updateTitles();
+    showSpecialRequest();
     FormSections sections{detailsSection(), {translatedStringForTag("contact_information"), contact_.resvanaDetails()}};
     if (asksForArrivalTime(*stay_->hotel()))
         sections.push_back(
@@ -128,6 +130,13 @@ FormSection GuestFormFields::specialRequestSection() const
     return {{}, {specialRequest_, makeTextRow(note)}};
 }
 
+void GuestFormFields::showSpecialRequest() const
+{
+    // Setting the same text again would drop a space at its end, which may just have been typed.
+    if (const QString request = specialRequest(*stay_); request != specialRequest_->text())
+        specialRequest_->setText(request);
+}
+
 void GuestFormFields::addBusinessSection(FormSections &sections) const
 {
     FormSection section{translatedStringForTag("ios_bp_business_traveler_invoice"), {}};
@@ -165,7 +174,7 @@ void GuestFormFields::populateFirstRoomGuest()
 
 void GuestFormFields::forgetUser()
 {
-    specialRequest_->setText(extraBedsRequest_.restored(*stay_));
+    showSpecialRequest();
     closing_.forgetMemberNumber();
     for (RoomFields &room : rooms_)
         room.guestName()->setText({});
@@ -188,15 +197,9 @@ void GuestFormFields::takeContactDetails()
     populateFirstRoomGuest();
 }
 
-void GuestFormFields::addonsDidChange()
-{
-    specialRequest_->setText(extraBedsRequest_.updated(*stay_, specialRequest_->text()));
-}
-
 void GuestFormFields::saveToResvana() const
 {
     contact_.saveTo(stay_->guestDetails);
-    stay_->guestDetails.comments = specialRequest_->text();
     for (const RoomFields &room : rooms_)
         room.saveToResvana();
     // A switch that is no longer shown must not stay on.

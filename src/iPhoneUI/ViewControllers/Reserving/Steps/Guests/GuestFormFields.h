@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Core/Reserving/Form/ContactUser.h"
-#include "Core/Rooms/Recommendations/ExtraBedsRequest.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/ClosingSections.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/RZContactInformationDetails.h"
@@ -22,7 +21,6 @@ public:
     // The first room's guest follows the booker's name until the user types another.
     void didEndEditing(const UITextField &field);
     void accountDidChange();
-    void addonsDidChange();
     void saveToResvana() const;
 
 private:
@@ -35,6 +33,7 @@ private:
     void addRoomSections(FormSections &sections);
     FormSection travelGuideSection() const;
     FormSection specialRequestSection() const;
+    void showSpecialRequest() const;
     void addBusinessSection(FormSections &sections) const;
     void populateFirstRoomGuest();
     void forgetUser();
@@ -45,8 +44,8 @@ private:
     ContactUser contactUser_;
     std::vector<RoomFields> rooms_;
     const std::shared_ptr<ResvanaDetail> specialRequest_;
-    ExtraBedsRequest extraBedsRequest_;
     ClosingSections closing_;
     bool guestNameSetByUser_ = false;
+    const Subscription requestChanges_;
     const Subscription userChange_ = AccountSession::onUserChange([this] { forgetUser(); });
 };

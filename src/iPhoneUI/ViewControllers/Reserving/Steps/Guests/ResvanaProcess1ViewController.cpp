@@ -52,10 +52,7 @@ void ResvanaProcess1ViewController::viewDidLoad()
     updateTableViewFields();
 
     addonChanges_ = NotificationCenter::observe(RZResvanaActiveAddonsDidChangeNotification, resvana().get(),
-                                                [this](const Notification &) {
-                                                    fields_.addonsDidChange();
-                                                    updateTableViewFields();
-                                                });
+                                                [this](const Notification &) { updateTableViewFields(); });
     profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification,
                                                   [this](const Notification &) { reloadIfAccountChanged(); });
 }
