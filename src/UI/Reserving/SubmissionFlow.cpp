@@ -138,6 +138,9 @@ void SubmissionFlow::confirmAndBook(const ResvanaOrder &order)
         return showMessage(translatedStringForTag("cannot_book_in_past_message"),
                            translatedStringForTag("cannot_book_in_past_title"));
     }
+    // An alert may have been open when the offers changed.
+    if (order.stay->takeLostRooms())
+        return showFailure(ResvanaFailure(ResvanaFailure::Kind::RoomFull));
     order_ = order;
     session_ = AccountSession::current();
     if (order.path == ResvanaOrder::Path::Instant)

@@ -146,7 +146,6 @@ void RZResvanaProcessViewController::viewWillDisappear(bool animated)
     changes_.clear();
     nextRoomsReload_ = {};
     dataSource_->cancelPrices();
-    stay().takeLostRooms(); // an alert of the form has said so
     stay().resetDataAddedAtResvanaProcess();
     stay().creditCard = nullptr;
 }

@@ -1,4 +1,5 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/Reserving/ReservableStay.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Platform/Views/UIViewController.h"
@@ -145,6 +146,22 @@ TEST_F(SubmissionFlowTests, RefusesSelectionThatIsNotShown)
     driver.tap(button("OK"));
     EXPECT_EQ(failures, std::vector{ResvanaFailure::Kind::SelectionChanged});
     EXPECT_TRUE(reservationsOnServer().isEmpty());
+}
+
+TEST_F(SubmissionFlowTests, RefusesOrderOnceWhenChosenRoomIsTaken)
+{
+    RZRoomBlock lastRoom = *stay->hotel()->rooms().front();
+    stay->setBookedCount(2, lastRoom);
+    lastRoom.incrementalPrice.resize(1);
+    stay->hotel()->setRooms(offers(lastRoom));
+    confirm();
+    driver.waitFor("A room that you chose has just been taken");
+    driver.tap(button("OK"));
+    EXPECT_EQ(failures, std::vector{ResvanaFailure::Kind::RoomFull});
+    EXPECT_TRUE(reservationsOnServer().isEmpty());
+    confirm();
+    driver.waitFor("Your reservation is confirmed");
+    driver.tap(button("OK"));
 }
 
 TEST_F(SubmissionFlowTests, ShowsErrorWhenCaptchaCannotBeCompleted)

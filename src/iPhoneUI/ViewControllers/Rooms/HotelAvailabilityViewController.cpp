@@ -219,7 +219,6 @@ void HotelAvailabilityViewController::viewDidAppear(bool animated)
     if (isReturning && !isModal_)
         resvana_->resetDataAddedAtResvanaProcess();
     dataSource_->fixTravelPurpose();
-    showLostRooms(*resvana_);
     updateHint(animated);
 }
 
