@@ -42,8 +42,11 @@ static void changeRooms(QVariantMap &record, Change change)
         total += costOf(room) - before;
         sum += costOf(room);
     }
-    record.insert({{"rooms", QVariantList(rooms.begin(), rooms.end())},
-                   {"totalprice", std::ranges::all_of(rooms, isCancelled) ? sum : total}});
+    if (std::ranges::all_of(rooms, isCancelled))
+        total = sum;
+    if (total != doubleForKey(record, "totalprice"))
+        record.remove("direct_payment_info"); // it has the parts of the former price
+    record.insert({{"rooms", QVariantList(rooms.begin(), rooms.end())}, {"totalprice", total}});
 }
 
 // It names the last day of free cancellation.
@@ -56,6 +59,16 @@ static void forgetCancellationPolicy(QVariantMap &room)
     }
     room["policy_translation"] = others;
     room.remove("cancellation_policy");
+}
+
+void recordRoomIDs(QVariantMap &record, const RZCompletedResvana &resvana)
+{
+    size_t index = 0;
+    changeRooms(record, [&](QVariantMap &room, const QString &id) {
+        if (id.isEmpty() && index < resvana.roomReservations.size())
+            room["room_reservation_id"] = resvana.roomReservations[index]->remoteId;
+        ++index;
+    });
 }
 
 void recordDates(QVariantMap &record, QDate checkIn, QDate checkOut, double totalPrice)
@@ -99,9 +112,7 @@ void recordCancellations(QVariantMap &record, const RZCompletedResvana &resvana)
 {
     const auto &rooms = resvana.roomReservations;
     changeRooms(record, [&](QVariantMap &room, const QString &id) {
-        auto accepted = std::ranges::find(rooms, id, &RZRoomReservation::remoteId);
-        if (accepted == rooms.end() && resvana.cancelled)
-            accepted = rooms.begin(); // before the first download, the record has no IDs
+        const auto accepted = std::ranges::find(rooms, id, &RZRoomReservation::remoteId);
         if (accepted != rooms.end() && (*accepted)->isCancelled)
             room.insert({{"cancel_date", (*accepted)->cancelDate}, {"cancellation_fee", (*accepted)->cancellationFee}});
     });

@@ -151,8 +151,12 @@ void RZRemoteResvanaManager::finishChange(const Error &error, const Change &chan
 // The refresh can fail, and then what was accepted must not be forgotten.
 void RZRemoteResvanaManager::storeChange(const Change &change) const
 {
-    if (change.record)
-        AggregateResvanaCloud::instance()->changeRecord(resvana_->resvana_id, change.record);
+    if (change.record) {
+        AggregateResvanaCloud::instance()->changeRecord(resvana_->resvana_id, [&](QVariantMap &record) {
+            recordRoomIDs(record, *resvana_);
+            change.record(record);
+        });
+    }
     refreshStoredResvana();
 }
 

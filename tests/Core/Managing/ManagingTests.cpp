@@ -9,6 +9,7 @@
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudError.h"
 #include "Core/Support/Identity/TestAccount.h"
+#include "Core/Support/TypedValues.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Clock.h"
 #include "servers/Methods/CallObserver.h"
@@ -202,6 +203,35 @@ TEST_F(RemoteManagerTests, StoresAcceptedChangesWhileStayCannotBeRead)
     EXPECT_GT(charged, 0);
     EXPECT_NEAR(totalPrice(*cancelled), charged, 0.01);
     EXPECT_NEAR(chargedCancellationFees(*cancelled), charged, 0.01);
+}
+
+TEST_F(RemoteManagerTests, StoresAcceptedChangesBeforeTheFirstDownload)
+{
+    reserve({{"rooms", 2}});
+    // As the device makes the record of a new reservation, but with a payment.
+    AggregateResvanaCloud::instance()->changeRecord(number, [](QVariantMap &record) {
+        QVariantList rooms;
+        for (QVariantMap room : arrayOfDictsForKey(record, "rooms")) {
+            room.remove("room_reservation_id");
+            rooms << room;
+        }
+        record.insert({{"rooms", rooms}, {"direct_payment_info", QVariantMap{{"is_fully_paid", 1}}}});
+    });
+    manager = std::make_shared<RZRemoteResvanaManager>(stored());
+    injectFault({{"fault", "status"}, {"calls", "resvanas.getMyResvana"}});
+    ASSERT_FALSE(loadChangeInfo());
+
+    const double price = room(1).price;
+    EXPECT_FALSE(errorOf([&](auto done) { manager->modifyRoomReservation(room(1), {"Ada", 1}, price, done); }));
+    EXPECT_NE(stored()->roomReservations[0]->guestName, "Ada");
+    EXPECT_EQ(stored()->roomReservations[1]->guestName, "Ada");
+    EXPECT_TRUE(stored()->resvanaManagedPayment);
+
+    EXPECT_FALSE(errorOf([&](auto done) { manager->cancelRoomReservation(room(0), {}, anyPrice, done); }));
+    EXPECT_TRUE(stored()->roomReservations[0]->isCancelled);
+    EXPECT_FALSE(stored()->roomReservations[1]->isCancelled);
+    EXPECT_DOUBLE_EQ(totalPrice(*stored()), price);
+    EXPECT_FALSE(stored()->resvanaManagedPayment) << "it has the parts of the former price";
 }
 
 TEST_F(RemoteManagerTests, StayCostsTheSameAfterMovingAwayAndBack)
