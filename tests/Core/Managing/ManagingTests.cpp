@@ -383,6 +383,16 @@ TEST_F(RemoteManagerTests, ChangeInfoHasTheFeesOfEachRoom)
         << "new dates keep the charged fee";
 }
 
+TEST_F(RemoteManagerTests, FeeOfNonRefundableRoomIncludesItsExtras)
+{
+    reserve();
+    changeRoomOnServer(0, {{"refundable", false}, {"price", 788}, {"addons", "10233:236"}});
+    ASSERT_FALSE(loadChangeInfo());
+    EXPECT_EQ(room(0).cancellationFee, 1024);
+    EXPECT_FALSE(errorOf([&](auto done) { manager->cancelResvana("Ill", 1024, done); }));
+    EXPECT_EQ(roomOnServer(0)["charged"], 1024);
+}
+
 TEST_F(RemoteManagerTests, BothClientsSendOnlyKnownMeals)
 {
     reserve();

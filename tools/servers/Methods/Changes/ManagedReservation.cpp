@@ -41,7 +41,7 @@ double ManagedReservation::cancellationFee(const QVariantMap &room) const
 {
     const double price = room["price"].toDouble();
     if (!room["refundable"].toBool())
-        return price;
+        return price + extrasPrice(room);
     return Calendar::today() <= lastFreeCancellationDay(room, checkin()) ? 0 : price / nights();
 }
 
