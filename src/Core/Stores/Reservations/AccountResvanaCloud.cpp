@@ -75,22 +75,26 @@ bool AccountResvanaCloud::downloadMoreResvanas(ResvanasCompletion completion)
     if (failIfSignedOut(completion) || !canDownloadMoreResvanas())
         return false;
     // A refresh that was requested meanwhile has cleared the token.
-    const auto start = [this] { canDownloadMoreResvanas() ? downloadPage(Page::Next) : finishAction(); };
+    const auto start = [this] {
+        canDownloadMoreResvanas() ? downloadPage(Page::Next, lastReceivedPaginationToken_) : finishAction();
+    };
     joinAction(nextPage_, start, std::move(completion));
     return true;
 }
 
-void AccountResvanaCloud::downloadPage(Page page)
+void AccountResvanaCloud::downloadPage(Page page, const QString &token)
 {
-    const QString token = page == Page::Next ? lastReceivedPaginationToken_ : QString();
-    send(requestForAccountResvanas(token), [this, page](const QVariant &content) -> std::function<void()> {
+    const auto parse = [=, this, changes = recordChanges_](const QVariant &content) -> std::function<void()> {
         const auto received = resvanasFromGetMyResvanasCallWithPagination(content);
         if (!received)
             return [this] { finishAction({}, badResponseError()); };
-        return [this, page, next = received->paginationToken, downloaded = restore(received->resvanas)] {
+        return [=, this, next = received->paginationToken, downloaded = restore(received->resvanas)] {
+            if (changes != recordChanges_)
+                return downloadPage(page, token);
             mergePage(page, downloaded, next);
         };
-    });
+    };
+    send(requestForAccountResvanas(token), parse);
 }
 
 void AccountResvanaCloud::mergePage(Page page, const CompletedResvanas &resvanas, const QString &nextToken)

@@ -26,7 +26,7 @@ public:
 
 private:
     enum class Page { First, Next };
-    void downloadPage(Page page);
+    void downloadPage(Page page, const QString &token = {});
     void mergePage(Page page, const CompletedResvanas &resvanas, const QString &nextToken);
     void didMergePage(Page page, const CompletedResvanas &resvanas, const QString &nextToken);
     void sendLinkRequest(const RZKRequisition &request, std::function<void()> accepted);

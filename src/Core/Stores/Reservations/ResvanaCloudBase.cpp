@@ -214,16 +214,19 @@ void ResvanaCloudBase::downloadResvanas(const QMap<QString, QString> &pins)
         if (pins.contains(number))
             known.insert(number, resvana->savedDictionary());
     }
-    send(requestForResvanas(pins.keys(), pins.values()), [this, known](const QVariant &content) {
+    const auto parse = [=, this, changes = recordChanges_](const QVariant &content) {
         const auto withKnownValues = [&](const QVariantMap &each) {
             return resvanaByMergingResvana(each, known.value(each.value("id").toString()));
         };
-        return [this, downloaded = restore(mapped(resvanasFromGetMyResvanasCall(content), withKnownValues))] {
+        return [=, this, downloaded = restore(mapped(resvanasFromGetMyResvanasCall(content), withKnownValues))] {
+            if (changes != recordChanges_)
+                return downloadResvanas(pins);
             if (downloaded.empty())
                 return finishAction({}, resvanaCloudError(ResvanaNotFound));
             mergeAndPersist(downloaded, {}, [this](const auto &merged) { finishAction(merged); });
         };
-    });
+    };
+    send(requestForResvanas(pins.keys(), pins.values()), parse);
 }
 
 void ResvanaCloudBase::mergeAndPersist(const CompletedResvanas &downloaded, const CompletedResvanas &outdated,
@@ -256,6 +259,7 @@ void ResvanaCloudBase::changeRecord(const QString &number, const ResvanasPersist
     const auto stored = resvanas_.find(number);
     if (stored == resvanas_.end())
         return;
+    ++recordChanges_;
     QVariantMap record = stored->second->savedDictionary();
     change(record);
     const auto changed = RZCompletedResvana::fromSavedDictionary(record);

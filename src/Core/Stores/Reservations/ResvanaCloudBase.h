@@ -90,6 +90,7 @@ protected:
     const ResvanasPersistence persistence_;
     SharedAction refresh_;
     QMap<QString, QString> pendingPins_; // of reservations that were made but never downloaded
+    int recordChanges_ = 0;              // a download that began before the last one has former values, and is repeated
 
 private:
     struct Action

@@ -156,6 +156,29 @@ TEST_F(ResvanaCloudTests, KeepsListUntilSecondPageHasArrived)
     EXPECT_EQ(store->resvanas().size(), 20u);
 }
 
+TEST_F(ResvanaCloudTests, RepeatsDownloadThatBeganBeforeARecordChanged)
+{
+    for (const bool isSignedIn : {false, true}) {
+        const Reservation reservation =
+            reserve(isSignedIn ? QVariantMap{{"email", "plain@example.com"}} : QVariantMap());
+        if (isSignedIn)
+            signIn(DemoAccount::Plain);
+        else
+            EXPECT_FALSE(add(reservation));
+        injectFault({{"fault", "delay"}, {"amount", 200}, {"calls", "*getMyResvana*"}, {"times", 1}});
+        injectFault({{"fault", "status"}, {"calls", "*getMyResvana*"}, {"after", 1}});
+        EXPECT_TRUE(errorOf([&](auto done) {
+            store->refreshResvanas([done](const auto &, const Error &error) { done(error); });
+            processEventsFor(100); // until it is sent
+            store->changeRecord(reservation.number, [](QVariantMap &record) { record["guestcomments"] = "A cot"; });
+        })) << "the repeated download fails";
+        EXPECT_EQ(stored(reservation)->comments, "A cot") << isSignedIn;
+        servers().faults().clear();
+        EXPECT_FALSE(refresh());
+        EXPECT_EQ(stored(reservation)->comments, "");
+    }
+}
+
 TEST_F(ResvanaCloudTests, ImportSurvivesRestartAndIsEncrypted)
 {
     const Reservation reservation = reserve({{"values", QVariantMap{{"pincode", "secret77"}}}});
