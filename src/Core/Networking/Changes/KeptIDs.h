@@ -35,7 +35,7 @@ public:
     // Fails if the ID can't be written, but has one all the same.
     void keep(const KeptChange &change, std::function<void(const KeptChange &kept, const Error &error)> completion);
     void forget(const QString &id);
-    // Remembers that a guest knows of a former user's order.
+    // Remembers that a guest knows of the order, which is theirs or a former user's.
     void setMentioned(const QString &id);
     void findOrders(std::function<void(const QList<KeptChange> &orders)> found);
 

@@ -287,6 +287,10 @@ void ResvanaSubmission::didFind(const KeptChange &earlier, const ReservedOrder &
         didReserve(reserved);
         return finish(*outcome);
     }
+    // A guest's order is found at each start until it can be written, but they are told once.
+    if (earlier.user == 0 && earlier.isMentioned)
+        return askNext();
+    KeptIDs::instance().setMentioned(earlier.id);
     if (found_)
         found_(resvana, earlier);
     if (attempt_)

@@ -430,11 +430,18 @@ TEST_F(SubmissionTests, KeepsRequestIDOfGuestUntilReservationIsOnDisk)
     setKey("damaged");
     EXPECT_TRUE(findsAfter(30, lost));
     chooseOnly(*stay->hotel()->rooms().back());
-    reserve();
+    const QString next = reserve()->resvana_id;
     EXPECT_FALSE(waitFor([] { return unansweredID().isEmpty(); }, 300));
     Clock::advance(30);
     processEventsFor(300);
     EXPECT_EQ(found, QStringList{lost}) << "asks again only after a restart";
+    for (int restart = 0; restart < 2; ++restart) {
+        ResvanaSubmission restarted;
+        restarted.start([this](const auto &resvana, const auto &) { found << resvana->resvana_id; });
+        EXPECT_TRUE(waitFor([this] { return found.size() == 2; }));
+        processEventsFor(300);
+        EXPECT_EQ(found, (QStringList{lost, next})) << "each is shown once";
+    }
 
     setKey(key);
     AggregateResvanaCloud::instance()->refreshResvanas();
