@@ -8,6 +8,7 @@
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/URLLoading/LoadingThread.h"
@@ -165,6 +166,7 @@ TEST_F(OfflineMapDownloaderTests, NextUserFindsNoMapOfFormerUser)
         TestAccount::signOut(AccountSession::End::TokenExpired);
         TestAccount::signIn(tokenFor(account), account);
     };
+    control("addReservation", {{"email", "plain@example.com"}, {"hotel_id", property}});
     TestAccount::signIn(tokenFor(DemoAccount::Plain), DemoAccount::Plain);
     Lifecycle features;
     installCoreWayfinding(features);
@@ -180,4 +182,22 @@ TEST_F(OfflineMapDownloaderTests, NextUserFindsNoMapOfFormerUser)
     signInAgain(DemoAccount::Member);
     EXPECT_TRUE(waitFor([&] { return !running.empty() && !hasMap() && !hasGraph(); }));
     EXPECT_TRUE(running.at(0).is(URLError::domain(), URLError::Cancelled));
+}
+
+TEST_F(OfflineMapDownloaderTests, SignInRemovesMapsThatAnEarlierRunLeftOfOtherUsers)
+{
+    ASSERT_FALSE(download({.silent = true}));
+    const QString other = OfflineMapStore::getSavePathForHotelId(7);
+    ASSERT_FALSE(replaceFile(other, "a map"));
+    // On the second page.
+    control("addReservation",
+            {{"email", "frequent@example.com"},
+             {"hotel_id", property},
+             {"values", QVariantMap{{"checkin", Calendar::today().addDays(-190)}}}});
+    Lifecycle features;
+    installCoreWayfinding(features);
+    features.run(LaunchPhase::Refresh);
+    TestAccount::signIn(tokenFor(DemoAccount::Frequent), DemoAccount::Frequent);
+    EXPECT_TRUE(waitFor([&] { return !QFile::exists(other); }));
+    EXPECT_TRUE(hasMap());
 }
