@@ -3,7 +3,9 @@
 #include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Fields/FieldName.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/Catalogue/StaticRowsTable.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/ReservationForm/Cells/PurposeOfTheTripTableViewCell.h"
@@ -79,7 +81,12 @@ TEST_F(DoubleDetailCellTests, ChoosesCountryByTyping)
 {
     show({FieldName::city, Type::Name}, {FieldName::country, Type::Country});
     driver.tap("Country");
+    QString announced;
+    const Subscription listens =
+        NotificationCenter::observe(UIAccessibilityAnnouncementNotification,
+                                    [&](const Notification &note) { announced = note.info["text"].toString(); });
     driver.type("portu");
+    EXPECT_EQ(announced, "Portugal");
     Driver::saveScreenshot("form-tablet-countries");
     driver.press(Qt::Key_Return);
     EXPECT_EQ(cell->detailRight()->countryCode().code(), "pt");

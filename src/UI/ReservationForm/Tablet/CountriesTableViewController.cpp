@@ -1,6 +1,7 @@
 #include "UI/ReservationForm/Tablet/CountriesTableViewController.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
@@ -56,6 +57,8 @@ bool CountriesTableViewController::keyPressed(const QKeyEvent &event)
     if (!typeAhead_.append(event))
         return (otherKeyPressed && otherKeyPressed(event)) || UITableViewController::keyPressed(event);
     markFirstCountry([this](const QString &name) { return typeAhead_.matches(name); });
+    if (const IndexPath marked = tableView()->indexPathForSelectedRow())
+        announceToAccessibility(nameAt(marked));
     return true;
 }
 
