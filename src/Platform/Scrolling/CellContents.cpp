@@ -13,7 +13,7 @@ void highlightContents(const UIView &content, bool highlighted)
 static void collectNames(const UIView &view, QStringList &names)
 {
     for (const auto &subview : view.subviews()) {
-        if (subview->isHidden() || subview->accessibilityElementsHidden()
+        if (subview->isHidden() || subview->alpha() < 0.01 || subview->accessibilityElementsHidden()
             || (subview->accessibilityTraits() & TraitButton))
             continue;
         if (!subview->isAccessibilityElement())

@@ -171,6 +171,19 @@ TEST_F(UITableViewTests, CreatesOnlyVisibleRows)
     EXPECT_LE(table->subviews().size(), 12);
 }
 
+TEST_F(UITableViewTests, AccessibilityLabelOfRowOmitsTransparentTexts)
+{
+    rows->sections = {{"Lisbon"}};
+    table->reloadData();
+    const auto cell = table->visibleCells().front();
+    const auto badge = std::make_shared<UILabel>();
+    badge->setText("Saved");
+    cell->contentView()->addSubview(badge);
+    EXPECT_EQ(cell->accessibilityLabel(), "Lisbon, Saved");
+    badge->setAlpha(0);
+    EXPECT_EQ(cell->accessibilityLabel(), "Lisbon");
+}
+
 TEST_F(UITableViewTests, PinsHeadersUntilTheirSectionEnds)
 {
     rows->sections = {numbers(5), numbers(20)};
