@@ -145,6 +145,7 @@ TEST_F(RequestsMenuTests, AsksBeforeRepeatingARequest)
     openMenu();
     refreshOptions();
     tapRow("Check-in Time");
+    EXPECT_TRUE(driver.sees({QAccessible::Slider, "When would you like to check in?"}));
     choose("Send");
     driver.waitUntil([this] { return conversation->sent == 1; });
     refreshOptions();

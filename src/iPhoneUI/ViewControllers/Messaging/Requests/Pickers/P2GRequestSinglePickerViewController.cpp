@@ -30,6 +30,7 @@ void P2GRequestSinglePickerViewController::viewDidLoad()
     const auto pickerView = std::make_shared<UIPickerView>();
     pickerView->setDataSource(this);
     pickerView->setDelegate(this);
+    pickerView->setAccessibilityLabel(step_.headerTitle);
     pickerView->setContentCompressionResistancePriority(1, UILayoutConstraintAxis::Vertical);
     const auto back = backButton(resvanaFontWithSize(20), resvanaBrightBlueColor());
     const auto nextButton = std::make_shared<P2GSpecialRequestKeyboardButton>();
