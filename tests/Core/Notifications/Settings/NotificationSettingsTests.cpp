@@ -71,6 +71,7 @@ TEST_F(NotificationSettingsTests, LastOfSeveralQuickChangesCounts)
     injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "mobile.notifications"}, {"times", 1}});
     manager.updateNotificationType(type, false, [](const Error &) { ADD_FAILURE() << "replaced by the next change"; });
     EXPECT_FALSE(update(type, true));
+    processEventsFor(400);
     EXPECT_TRUE(isFirstEnabled());
     EXPECT_FALSE(refresh());
     EXPECT_TRUE(isFirstEnabled());
