@@ -19,10 +19,15 @@ protected:
         this->signIn(user);
     }
 
-    // Taps those of the controls that are still there, in this order.
     void expireAndGoOn(const QString &textOfUser, const QStringList &controls)
     {
-        ASSERT_FALSE(textOfUser.isEmpty());
+        expire();
+        goOn(textOfUser, controls);
+    }
+
+    // Also signs the next user in.
+    void expire()
+    {
         this->control("revokeTokens", {{"email", user}});
         WishListService::instance()->updateWishlists(true);
         driver.waitFor("You have been signed out");
@@ -36,6 +41,12 @@ protected:
             driver.waitUntil([this] { return this->account().isAuthenticated(); });
         }
         driver.settle();
+    }
+
+    // Taps those of the controls that are still there, in this order.
+    void goOn(const QString &textOfUser, const QStringList &controls)
+    {
+        ASSERT_FALSE(textOfUser.isEmpty());
         if (GetParam() == NextUser::Other)
             EXPECT_FALSE(shows(textOfUser));
         for (const QString &name : controls) {

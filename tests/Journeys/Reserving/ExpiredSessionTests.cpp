@@ -37,7 +37,9 @@ TEST_P(ExpiredSessionTests, ClosesCaptcha)
     confirm();
     driver.waitFor(field("Digits"));
     driver.settle();
-    expireAndGoOn(card, {"Cancel", "OK", "Reserve now", "Continue"});
+    expire();
+    EXPECT_FALSE(driver.sees(field("Digits")));
+    goOn(card, {"Cancel", "OK", "Reserve now", "Continue"});
     for (const char *email : {"member@example.com", "plain@example.com"})
         EXPECT_TRUE(reservationsOnServer(email).isEmpty());
 }

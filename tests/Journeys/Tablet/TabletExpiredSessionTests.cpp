@@ -13,7 +13,9 @@ TEST_P(TabletExpiredSessionTests, ClosesCaptcha)
     confirmWithStoredCard();
     driver.waitFor(field("Digits"));
     driver.settle();
-    expireAndGoOn("Mateo Ferrer", {"Cancel", "OK", "Reserve now", "Confirm"});
+    expire();
+    EXPECT_FALSE(driver.sees(field("Digits")));
+    goOn("Mateo Ferrer", {"Cancel", "OK", "Reserve now", "Confirm"});
     for (const char *email : {"member@example.com", "plain@example.com"})
         EXPECT_TRUE(reservationsOnServer(email).isEmpty());
 }
