@@ -75,8 +75,8 @@ TEST_F(TripSheets, Destination)
         driver.tap(phrase("notification_recommendation_title", ResvanaI18N::currentLanguageCode().code()));
     });
     visit("Attraction pass, payment", [this] {
-        go(ActivateAttractionPassRoute{
-            reservation([](const auto &stay) { return attractionPassInfo(stay) != nullptr; })});
+        go(ActivateAttractionPassRoute{reservation(
+            [](const auto &stay) { return attractionPassState(stay) == AttractionPassState::CanBeBought; })});
         addToSheet("Attraction pass, offer");
         tap("ios_attractions_pass_payment"_tag);
     });
