@@ -2,9 +2,8 @@
 
 #include "Shell/RootUI.h"
 #include "UI/Navigation/TopLevelScreen.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPadUI/Root/IPadViewController.h"
-
-class ResvanaNavigationController;
 
 // The tablet's root UI: one navigation stack, which begins with the start screen.
 class RZTabletUI : public RootUI

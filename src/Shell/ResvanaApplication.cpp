@@ -25,6 +25,7 @@
 #include "Platform/Storage/PropertyList.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
+#include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIWindow.h"
 #include "Shell/InstallFeatures.h"
 #include "Shell/RZPhoneUI.h"

@@ -1,6 +1,8 @@
 #include "Walker/Walker.h"
 
 #include "Core/Localization/TranslationTable.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Accessibility/AccessibleView.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/WorkerActivity.h"

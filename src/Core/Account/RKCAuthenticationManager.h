@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Platform/Foundation/Error.h"
+
 #include <functional>
 
 enum class AuthenticationMethod { Email, Facebook, Google, WeChat };

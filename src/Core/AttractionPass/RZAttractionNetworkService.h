@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Payments/CreditCard.h"
 #include "Core/DataModel/Responses/Attractions/RZJSONCreatedAttractionPass.h"
 #include "Core/Support/LoadingToken.h"

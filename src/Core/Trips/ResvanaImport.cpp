@@ -7,6 +7,7 @@
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Foundation/Weak.h"
 
 void ResvanaImport::trackFailure(const QString &number, const Error &error, const QString &area)
 {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Platform/Views/UIView.h"
+
 #include <QAccessible>
 #include <QPointer>
 #include <QWindow>

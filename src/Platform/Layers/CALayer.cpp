@@ -13,6 +13,7 @@
 #include "Platform/Layers/Painting/ShadowPainting.h"
 #include "Platform/Layers/Painting/TurnedPicture.h"
 
+#include <QPaintEngine>
 #include <QPainter>
 
 #include <cmath>

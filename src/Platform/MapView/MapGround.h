@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Error.h"
 #include "Platform/MapView/Ground/MapTileLoader.h"
 #include "Platform/Views/UIView.h"
 

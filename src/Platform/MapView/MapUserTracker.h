@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Object.h"
 #include "Platform/MapView/MKUserTrackingMode.h"
 #include "Platform/Maps/MapGeometry.h"
 #include "Platform/Positioning/CLLocationManagerDelegate.h"

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/SharedPointerTo.h"
+#include "Platform/Storage/DamagedFiles.h"
 #include "Platform/Storage/DatabaseRecovery.h"
 #include "Platform/Storage/ObjectContext.h"
 

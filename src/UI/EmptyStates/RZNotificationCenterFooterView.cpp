@@ -1,6 +1,7 @@
 #include "UI/EmptyStates/RZNotificationCenterFooterView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 

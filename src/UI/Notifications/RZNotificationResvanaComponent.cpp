@@ -4,6 +4,7 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "FoundationExtensions/DynamicValue.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Links/OpenReservation.h"
 #include "UI/Navigation/ConfirmationScreen.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Scrolling/Tables/UITableView.h"
+#include "Platform/Views/UIViewController.h"
 #include "UI/Avatars/RZUserProfileAvatar.h"
 #include "UI/Navigation/SharedScreen.h"
 #include "iPhoneUI/ViewControllers/Profile/ProfileActions.h"

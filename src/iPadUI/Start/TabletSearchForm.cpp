@@ -1,5 +1,6 @@
 #include "iPadUI/Start/TabletSearchForm.h"
 
+#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
 #include "UI/DesignSystem/Controls/RZDestinationSearchView.h"

@@ -4,6 +4,7 @@
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/SellingPoints.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Support/Storage/KeyValueStorage.h"

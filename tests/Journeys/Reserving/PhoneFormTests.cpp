@@ -1,6 +1,8 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Hotel/ResvanaHome.h"
 #include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Stores/Reservations/DeviceResvanaCloud.h"
 #include "Core/Tracking/AnalyticsSink.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Reserving/ReservingJourney.h"

@@ -1,4 +1,5 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Locations/City.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Search/RZSearchOptions.h"
 #include "Core/Localization/Currencies/PriceText.h"

@@ -6,6 +6,7 @@
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/Maps/MKPolyline.h"
 #include "Platform/Positioning/DevicePosition.h"
+#include "Platform/Views/UIViewController.h"
 #include "UI/ViewUtilities/ViewTree.h"
 
 // A user with a reservation, on foot near the property.

@@ -1,3 +1,4 @@
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
 #include "Journeys/Stays/WalkingJourney.h"
 #include "Platform/Storage/FileWriting.h"

@@ -4,6 +4,7 @@
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "Journeys/Reserving/SignOutWhenSubmitting.h"
 #include "Journeys/Tablet/TabletReservingJourney.h"
+#include "Platform/Views/UIViewController.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Router.h"

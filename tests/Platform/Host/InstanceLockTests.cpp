@@ -1,6 +1,7 @@
 #include "Platform/Host/InstanceLock.h"
 #include "Platform/Views/BringToFront.h"
 
+#include <QCoreApplication>
 #include <gtest/gtest.h>
 
 #include <QDir>

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
+#include "Platform/Foundation/Calendar.h"
 
 // The end of a session and midnight change the current search, too.
 static RZSearchOptions withoutPurposeAndPastDays(RZSearchOptions search)

@@ -3,6 +3,7 @@
 #include "Core/Downloads/DownloadFolders.h"
 #include "Core/Guides/Content/GuideContentStore.h"
 #include "Core/Guides/Files/GuideFiles.h"
+#include "Platform/Foundation/Singletons.h"
 
 #include <ranges>
 

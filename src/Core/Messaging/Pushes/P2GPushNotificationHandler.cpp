@@ -9,6 +9,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Notifications/UserNotifications.h"
 
 using namespace P2GUserNotificationCategoryProvider;
 using enum UIBackgroundFetchResult;

@@ -1,6 +1,7 @@
 #include "Core/PhotoReviews/Store/RZRPhoto.h"
 
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
+#include "Core/PhotoReviews/Store/RZRPhotoReview.h"
 #include "Platform/Storage/AppFolders.h"
 
 using State = RZRBackgroundTask::State;

@@ -1,5 +1,6 @@
 #include "UI/Payment/Schedule/ResvanaPaymentScheduleViewItem.h"
 
+#include "Core/DataModel/Reservation/RZDirectPaymentDetails.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/PercentText.h"
 #include "Core/Localization/TranslatedStrings.h"

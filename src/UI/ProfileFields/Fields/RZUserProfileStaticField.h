@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Controls/UIImage.h"
 #include "Platform/Text/AttributedString.h"
 #include "UI/ProfileFields/Fields/RZUserProfileField.h"
 

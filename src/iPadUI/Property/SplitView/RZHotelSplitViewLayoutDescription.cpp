@@ -1,5 +1,7 @@
 #include "iPadUI/Property/SplitView/RZHotelSplitViewLayoutDescription.h"
 
+#include "Platform/Layout/NSLayoutConstraint.h"
+
 void RZHotelSplitViewComposedLayoutDescription::setLayoutDescription(
     const RZHotelSplitViewLayoutDescription &description, LayoutType type)
 {

@@ -1,6 +1,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIStackView.h"
 #include "UI/Confirmation/CustomerService/CustomerServiceViewController.h"
 #include "UI/Sharing/RZScreenshotSharingHelper.h"
 #include "UI/Sharing/RZShareMessagePresenter.h"

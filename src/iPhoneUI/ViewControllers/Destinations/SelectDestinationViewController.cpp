@@ -15,6 +15,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 #include "FoundationExtensions/StringUtilities.h"
+#include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"

@@ -2,6 +2,7 @@
 
 #include "Core/Stores/Destinations/LocationSearch.h"
 #include "Core/Stores/Destinations/LocationSearchDelegate.h"
+#include "Platform/Controls/UIImage.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
 #include "iPhoneUI/ViewControllers/LandingPage/DestinationPage.h"
 #include "iPhoneUI/ViewControllers/LandingPage/RZUFILandingPageSearchView.h"

@@ -1,7 +1,9 @@
 #pragma once
 
 #include "Core/Account/Editing/RZUserProfileData.h"
+#include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Views/UIViewController.h"
 #include "iPhoneUI/ViewControllers/Profile/ProfileActions.h"
 
 class RKCAmenitiesView;

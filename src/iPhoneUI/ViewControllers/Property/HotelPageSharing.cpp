@@ -4,6 +4,7 @@
 #include "Core/PropertyPage/HotelPageData.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/PropertyPage/CallToActionBar.h"

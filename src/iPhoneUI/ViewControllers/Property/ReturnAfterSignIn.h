@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Object.h"
 #include "UI/Presentation/RZNavigationControllerObserver.h"
 
 class HotelPageData;

@@ -3,6 +3,7 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 
 void ReviewYourStay::load(const Hotel &hotel)

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reviews/RZRUserReviewDraft.h"
 #include "Core/Reviews/UserReviews/RZRUserReviewManager.h"
 #include "Platform/Foundation/Subscriptions.h"
+#include "Platform/Views/UIViewController.h"
 #include "iPhoneUI/ViewControllers/ReviewCompose/RZRReviewComposeView.h"
 
 class RZLoadingSheet;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/CitySecrets/RZRCitySecretController.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/List/RZReviewActionListController.h"

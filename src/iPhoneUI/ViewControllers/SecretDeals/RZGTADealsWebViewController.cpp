@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Links/DeepLink.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/RZURLGenerator.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Foundation/Calendar.h"

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/SecretDeals/RZStickyHeaderView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Layout/UILayoutGuide.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Controls/RZDestinationSearchView.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Reservation/StayUnderTest.h"
 #include "Core/Support/Dates/Dates.h"
 #include "Core/Support/Identity/TestAccount.h"
+#include "Core/Tracking/ExperimentVariant.h"
 
 namespace {
 

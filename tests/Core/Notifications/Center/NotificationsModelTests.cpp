@@ -1,4 +1,5 @@
 #include "Core/Notifications/Center/NotificationsUnderTest.h"
+#include "Platform/Foundation/Singletons.h"
 
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"

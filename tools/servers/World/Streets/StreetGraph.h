@@ -2,6 +2,7 @@
 
 #include "Platform/MapServices/MapFeature.h"
 
+#include <QLineF>
 #include <map>
 #include <optional>
 #include <vector>

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Discovery/Views/PlaceStrip.h"
 
+#include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Presentation/Scrolling/RZCollectionView.h"

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/MyReviews/Detail/RZRUserReviewDetailView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Reviews/UserReviews/RZRUserReview.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"

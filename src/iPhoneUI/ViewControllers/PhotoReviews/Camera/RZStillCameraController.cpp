@@ -3,6 +3,7 @@
 #include "Core/Photos/Processors/RZDefaultPhotoProcessor.h"
 #include "Core/Photos/Processors/RZResizePhotoProcessor.h"
 #include "Core/Photos/Processors/RZSquareCropPhotoProcessor.h"
+#include "Platform/Foundation/Weak.h"
 
 static RZStillCameraController::Photo prepare(const QImage &image)
 {

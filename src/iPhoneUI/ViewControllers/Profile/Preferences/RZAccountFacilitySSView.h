@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Controls/UIImage.h"
 #include "Platform/Scrolling/Collections/UICollectionViewCell.h"
 #include "ServerDrivenViews/Layouts/SSVShippedLayout.h"
 #include "ServerDrivenViews/Views/SSVContainerView.h"

@@ -8,6 +8,7 @@
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Views/Presentation/UIPopoverPresentationController.h"
+#include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Wayfinding/ReservedPropertyLocation.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Text/UIFont.h"
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"
 
 class UILabel;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Guides/Places/RZLocationRecord.h"
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "UI/Guides/Map/GuideMapTiles.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Images/URLImage.h"
+#include "Platform/Text/AttributedString.h"
 #include "ServerDrivenViews/Layouts/SSVShippedLayout.h"
 #include "ServerDrivenViews/Views/SSVContainerView.h"
 
