@@ -2,6 +2,8 @@
 
 #include "Platform/Foundation/Subscription.h"
 
+#include <QtGlobal>
+
 #include <memory>
 
 // A named serial queue. Copies refer to the same queue.
