@@ -1,9 +1,9 @@
 #include "Platform/Host/InstanceLock.h"
 #include "Platform/Views/BringToFront.h"
 
-#include <QCoreApplication>
 #include <gtest/gtest.h>
 
+#include <QCoreApplication>
 #include <QDir>
 #include <QEventLoop>
 #include <QTemporaryDir>

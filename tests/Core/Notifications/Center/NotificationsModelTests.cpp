@@ -1,8 +1,8 @@
 #include "Core/Notifications/Center/NotificationsUnderTest.h"
-#include "Platform/Foundation/Singletons.h"
 
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 
 using NotificationsParsing::notificationFromDictionary;
 

@@ -3,6 +3,7 @@
 #include "Platform/MapServices/MapFeature.h"
 
 #include <QLineF>
+
 #include <map>
 #include <optional>
 #include <vector>
