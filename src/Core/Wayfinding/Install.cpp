@@ -1,10 +1,21 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Wayfinding/Package/OfflineMapDownloader.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/UserDefaults.h"
+
+// The ID of the user whose maps are on the device, also while their session has expired.
+static const QString mapsUserKey = QStringLiteral("OfflineMapsUser");
+
+static void rememberUser()
+{
+    const qint64 user = RequestIdentity::current().userID;
+    UserDefaults::standard()->set(mapsUserKey, user == 0 ? QVariant() : user);
+}
 
 static void removeMapsWithoutReservation()
 {
@@ -12,20 +23,18 @@ static void removeMapsWithoutReservation()
     for (const auto &resvana : AggregateResvanaCloud::instance()->resvanas())
         hotels.insert(resvana->hotelIdentifier.value_or(0));
     OfflineMapDownloader::sharedInstance().removeAllExcept(hotels);
+    // After the maps. If the application ends before, the next user's sign-in removes them.
+    DispatchQueue::background().barrier(rememberUser);
 }
 
-// Those of a user whose session expired before the application was restarted are still there.
-static void removeMapsWhenReservationsHaveLoaded()
+// An earlier run may have left the maps of a user whose session had expired.
+static void userDidSignIn()
 {
-    AggregateResvanaCloud::instance()->refreshResvanas([](const CompletedResvanas &, const Error &firstError) {
-        const auto loaded = [](const CompletedResvanas &, const Error &error) {
-            if (!error)
-                removeMapsWithoutReservation();
-        };
-        // The second page may have the user's own.
-        if (firstError || !AggregateResvanaCloud::instance()->downloadMoreResvanas(loaded))
-            loaded({}, firstError);
-    });
+    const qint64 former = UserDefaults::standard()->integer(mapsUserKey);
+    if (former != 0 && former != RequestIdentity::current().userID)
+        removeMapsWithoutReservation();
+    else
+        rememberUser();
 }
 
 void installCoreWayfinding(Lifecycle &app)
@@ -36,7 +45,7 @@ void installCoreWayfinding(Lifecycle &app)
         app.keep(AccountSession::onUserChange([] { DispatchQueue::main().async(removeMapsWithoutReservation); }));
         app.keep(NotificationCenter::observe(UserProfileChangedNotification, [](const Notification &notice) {
             if (UserProfileChange(notice.info).hasSignedIn())
-                removeMapsWhenReservationsHaveLoaded();
+                userDidSignIn();
         }));
     });
 }

@@ -8,10 +8,11 @@
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
-#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/WorkerActivity.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/URLLoading/LoadingThread.h"
+#include "Platform/URLLoading/SessionLoader.h"
 #include "Platform/URLLoading/URLError.h"
 #include "servers/World/WorldProperty.h"
 
@@ -186,18 +187,20 @@ TEST_F(OfflineMapDownloaderTests, NextUserFindsNoMapOfFormerUser)
 
 TEST_F(OfflineMapDownloaderTests, SignInRemovesMapsThatAnEarlierRunLeftOfOtherUsers)
 {
+    const auto startAndSignIn = [](qint64 account) {
+        auto features = std::make_unique<Lifecycle>();
+        installCoreWayfinding(*features);
+        features->run(LaunchPhase::Refresh);
+        TestAccount::signIn(tokenFor(account), account);
+        EXPECT_TRUE(waitFor([] { return !SessionLoader::isAnyLoading() && !areWorkersBusy(); }));
+        return features;
+    };
+    auto features = startAndSignIn(DemoAccount::Frequent);
     ASSERT_FALSE(download({.silent = true}));
-    const QString other = OfflineMapStore::getSavePathForHotelId(7);
-    ASSERT_FALSE(replaceFile(other, "a map"));
-    // On the second page.
-    control("addReservation",
-            {{"email", "frequent@example.com"},
-             {"hotel_id", property},
-             {"values", QVariantMap{{"checkin", Calendar::today().addDays(-190)}}}});
-    Lifecycle features;
-    installCoreWayfinding(features);
-    features.run(LaunchPhase::Refresh);
-    TestAccount::signIn(tokenFor(DemoAccount::Frequent), DemoAccount::Frequent);
-    EXPECT_TRUE(waitFor([&] { return !QFile::exists(other); }));
-    EXPECT_TRUE(hasMap());
+    TestAccount::signOut(AccountSession::End::TokenExpired);
+    features = startAndSignIn(DemoAccount::Frequent);
+    EXPECT_TRUE(hasMap()) << "although its reservation hasn't been loaded";
+    TestAccount::signOut(AccountSession::End::TokenExpired);
+    features = startAndSignIn(DemoAccount::Member);
+    EXPECT_FALSE(hasMap());
 }
