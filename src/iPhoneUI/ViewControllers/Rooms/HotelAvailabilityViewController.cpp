@@ -219,6 +219,7 @@ void HotelAvailabilityViewController::viewDidAppear(bool animated)
     if (isReturning && !isModal_)
         resvana_->resetDataAddedAtResvanaProcess();
     dataSource_->fixTravelPurpose();
+    showLostRooms(*resvana_);
     updateHint(animated);
 }
 

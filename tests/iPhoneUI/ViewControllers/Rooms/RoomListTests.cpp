@@ -123,6 +123,14 @@ TEST_F(RoomListTests, TellsOnceWhenChosenRoomIsTaken)
     EXPECT_FALSE(driver.sees("A room that you chose has just been taken"));
 }
 
+TEST_F(RoomListTests, TellsWhenChosenRoomWasTakenBeforeListOpened)
+{
+    stay.setBookedCount(2, *hotel->rooms()[0]);
+    hotel->setRooms(offers(namedOffer("Double", {100})));
+    openList();
+    EXPECT_TRUE(driver.sees("A room that you chose has just been taken"));
+}
+
 TEST_F(RoomListTests, WaitsForReloadedOffersAndClosesWithoutThem)
 {
     const auto page = std::make_shared<UIViewController>();
