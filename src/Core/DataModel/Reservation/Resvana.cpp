@@ -17,7 +17,7 @@ static std::shared_ptr<Resvana> &sharedResvana()
     return singleton([] { return std::shared_ptr<Resvana>(); });
 }
 
-// What the user asks of one property.
+// What the user asks of one property for one stay.
 static void forgetWishes(Resvana &stay)
 {
     stay.guestDetails.comments.reset();
@@ -115,9 +115,12 @@ void Resvana::setSearchOptions(RZSearchOptions search)
     willChange("searchOptions");
     searchOptions_ = std::make_shared<const RZSearchOptions>(std::move(search));
     didChange("searchOptions");
-    // The chosen rooms have the prices of one stay.
-    if (pricedStay() != before && (hasLostRooms_ || !bookedRoomInstancesForBlockIds_.empty()))
-        clearBookedCountForAllRooms();
+    if (pricedStay() != before) {
+        forgetWishes(*this);
+        // The chosen rooms have the prices of one stay.
+        if (hasLostRooms_ || !bookedRoomInstancesForBlockIds_.empty())
+            clearBookedCountForAllRooms();
+    }
     NotificationCenter::post(RZResvanaObjectWasChangedNotification, this);
 }
 

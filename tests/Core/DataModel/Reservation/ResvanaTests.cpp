@@ -68,7 +68,7 @@ TEST_F(ResvanaTests, ForgetsTravelPurposeWhenSessionEnds)
     EXPECT_EQ(stay->searchOptions()->inferredTravelPurpose(), TravelPurpose::NotGiven);
 }
 
-TEST_F(ResvanaTests, ForgetsWishesForOtherPropertyAndNextUser)
+TEST_F(ResvanaTests, ForgetsWishesForOtherPropertyStayAndUser)
 {
     const auto hotel = [](int id) {
         auto hotel = std::make_shared<Hotel>();
@@ -90,6 +90,13 @@ TEST_F(ResvanaTests, ForgetsWishesForOtherPropertyAndNextUser)
     EXPECT_FALSE(stay->guestDetails.comments);
     EXPECT_EQ(stay->hourOfArrival, 0);
     EXPECT_FALSE(stay->requestInvoice);
+
+    fillIn();
+    stay->setTravelPurpose(TravelPurpose::Business);
+    EXPECT_EQ(stay->guestDetails.comments, "A quiet room");
+    stay->setNumberOfNights(stay->numberOfNights() + 1);
+    EXPECT_FALSE(stay->guestDetails.comments);
+    EXPECT_EQ(stay->hourOfArrival, 0);
 
     fillIn();
     AccountSession::end(AccountSession::End::TokenExpired);
