@@ -53,16 +53,18 @@ void WebPageView::show(const QTextDocument &text)
 {
     text_ = &text;
     setFrame({QPointF(), text.size()});
-    while (!subviews().empty())
-        subviews().back()->removeFromSuperview();
+    const auto formerParagraphs = subviews();
+    Links formerLinks = std::exchange(links_, {});
     for (QTextBlock block = text.begin(); block.isValid(); block = block.next()) {
         if (!block.text().trimmed().isEmpty())
-            addParagraph(block);
+            addParagraph(block, formerLinks);
     }
+    for (const auto &paragraph : formerParagraphs)
+        paragraph->removeFromSuperview();
     setNeedsDisplay();
 }
 
-void WebPageView::addParagraph(const QTextBlock &block)
+void WebPageView::addParagraph(const QTextBlock &block, Links &former)
 {
     const QRectF place = text_->documentLayout()->blockBoundingRect(block);
     const auto paragraph = std::make_shared<UIView>(place);
@@ -75,10 +77,11 @@ void WebPageView::addParagraph(const QTextBlock &block)
     addSubview(paragraph);
     int line = 0;
     for (const LinkRun &link : links)
-        line = addLink(link, *block.layout(), line, *paragraph);
+        line = addLink(link, *block.layout(), line, *paragraph, former);
 }
 
-int WebPageView::addLink(const LinkRun &link, const QTextLayout &layout, int firstLine, UIView &paragraph)
+int WebPageView::addLink(const LinkRun &link, const QTextLayout &layout, int firstLine, UIView &paragraph,
+                         Links &former)
 {
     bool isFirst = true;
     int i = firstLine;
@@ -91,13 +94,22 @@ int WebPageView::addLink(const LinkRun &link, const QTextLayout &layout, int fir
         const QRectF area =
             QRectF(QPointF(line.cursorToX(start), line.y()), QPointF(line.cursorToX(end), line.y() + line.height()))
                 .normalized();
-        const auto control = std::make_shared<WebLink>(area.translated(-layout.boundingRect().topLeft()));
+        const auto kept = former.extract(link.address);
+        const auto control = kept ? kept.mapped() : makeLink(link.address);
+        control->setFrame(area.translated(-layout.boundingRect().topLeft()));
         control->setAccessibilityLabel(link.text);
         control->setAccessibilityElementsHidden(!std::exchange(isFirst, false));
-        control->onTap([this, address = link.address] { follow_(address); });
         paragraph.addSubview(control);
+        links_.emplace(link.address, control);
     }
     return std::max(firstLine, i - 1);
+}
+
+std::shared_ptr<UIControl> WebPageView::makeLink(const QString &address)
+{
+    auto link = std::make_shared<WebLink>();
+    link->onTap([this, address] { follow_(address); });
+    return link;
 }
 
 void WebPageView::drawRect(QPainter &painter, const QRectF &rect)

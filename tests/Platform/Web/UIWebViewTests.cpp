@@ -301,6 +301,19 @@ TEST_F(UIWebViewTests, LaysPageOutOnceForSeveralImages)
     driver.waitUntil([&] { return height() > 4 * 96; });
 }
 
+TEST_F(UIWebViewTests, OpensLinkThatMovesWhileTouched)
+{
+    view->loadHTMLString("<img src='/photo'><p><a href='bar'>The bar</a></p>" + QString(text()), server.url());
+    driver.waitUntil([&] { return photos.size() == 1; });
+    const QRectF place = driver.find("The bar").frame();
+    driver.touch(place.center());
+    driver.wait(0.5);
+    sendPhotos(picture());
+    driver.waitUntil([&] { return driver.find("The bar").frame().top() > place.bottom(); });
+    driver.lift();
+    waitForEvent("Bar");
+}
+
 TEST_F(UIWebViewTests, DecodesImagesOffTheMainThread)
 {
     const auto secondsOfThisThread = [] {
