@@ -89,6 +89,7 @@ void RZGTADealsWebViewController::reloadWebViewIfNeeded()
 void RZGTADealsWebViewController::webViewDidFinishLoad(UIWebView &)
 {
     loadedURL_ = requestedURL_;
+    loadedDay_ = requestedDay_;
     progressControl_->setHidden(true);
 }
 
@@ -112,7 +113,7 @@ bool RZGTADealsWebViewController::webViewShouldStartLoad(UIWebView &view, const 
         return true;
     if (!isOnOurSite(view.request().url))
         return false;
-    if (loadedURL_.isEmpty()) { // these may still be the deals of another night
+    if (loadedDay_ != Calendar::today()) { // these are still the deals of another night
         if (!view.isLoading())
             reloadWebViewIfNeeded();
         return false;

@@ -34,8 +34,8 @@ private:
 
     const std::shared_ptr<UIWebView> webView_;
     const std::shared_ptr<RZCircularProgressControl> progressControl_;
-    QUrl requestedURL_, loadedURL_; // the second is null until the page has loaded
-    QDate requestedDay_;            // the deals are those of one night
+    QUrl requestedURL_, loadedURL_;  // the second is null until the page has loaded
+    QDate requestedDay_, loadedDay_; // the deals are those of one night
     SearchBehindScreen searchBehindDeal_;
     Subscription progress_, currencyChanges_, dayChanges_;
 };

@@ -1,5 +1,6 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -158,6 +159,21 @@ TEST_F(SecretDealsTests, WebPageFollowsLinksOnlyFromOurSite)
     driver.waitFor("Geheimangebote");
     driver.tap(QAccessible::Link);
     EXPECT_EQ(opened, 0);
+}
+
+TEST_F(SecretDealsTests, WebPageOpensDealWhileItLoadsInAnotherCurrency)
+{
+    int opened = 0;
+    const Subscription route =
+        provideRoute<HotelWithIDRoute>([&](UIViewController &, const HotelWithIDRoute &) { return ++opened > 0; });
+    const auto page = std::make_shared<RZGTADealsWebViewController>();
+    open(page);
+    driver.waitFor("Tonight's secret deals");
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "*dealspage*"}});
+    CurrencyManager::instance()->setUseHotelCurrency(false);
+    EXPECT_TRUE(static_cast<UIWebView &>(*page->view()).isLoading());
+    driver.tap(QAccessible::Link);
+    EXPECT_EQ(opened, 1);
 }
 
 TEST_F(SecretDealsTests, WebPageOpensNoDealOfPassedNight)
