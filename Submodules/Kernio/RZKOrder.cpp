@@ -31,11 +31,13 @@ void RZKOrder::setTransfer(std::shared_ptr<Cancellable> transfer)
 void RZKOrder::deliver(const RZKParcel &parcel, const Error &error)
 {
     std::unique_lock lock(mutex_);
-    const ResponseParser parser = std::exchange(parser_, nullptr);
+    ResponseParser parser = std::exchange(parser_, nullptr);
     lock.unlock();
     if (!parser)
         return;
-    queue_.async([order = shared_from_this(), work = parser(parcel, error)] {
+    auto work = parser(parcel, error);
+    // The queue also destroys the parser, which may own a screen.
+    queue_.async([order = shared_from_this(), work = std::move(work), parser = std::move(parser)] {
         if (order->finish())
             work();
     });
