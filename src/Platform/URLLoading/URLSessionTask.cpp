@@ -128,7 +128,9 @@ void URLSessionTask::complete(const Outcome &outcome, bool isFirstCallback,
 {
     queue().async([task = self(), outcome, isFirstCallback, onNotified = std::move(onNotified)] {
         const auto delegate = task->delegate();
+        std::unique_lock lock(task->mutex_);
         const auto completion = std::exchange(task->completion_, nullptr);
+        lock.unlock();
         task->setState(State::Completed);
         const bool isCancelled = task->isCancelled_;
         if (completion) {

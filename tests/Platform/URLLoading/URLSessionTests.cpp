@@ -1,4 +1,5 @@
 #include "Platform/Foundation/Gzip.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/URLLoading/TrustedAuthorities.h"
 #include "Platform/URLLoading/URLError.h"
 #include "TestServer.h"
@@ -411,4 +412,15 @@ TEST(URLSessionTests, UsesSystemTrustUnlessChallengeHandlerOverrides)
     EXPECT_EQ(challenges.back().certificates.value(0).subjectInfo(QSslCertificate::CommonName).value(0), "Test server");
     EXPECT_EQ(challenges.size(), 2u);
     EXPECT_EQ(good.requests.size(), served);
+}
+
+TEST(URLSessionTests, TasksMayCompleteWhileTransfersAreStopped)
+{
+    const DispatchQueue queue("test.delivery");
+    for (int round = 0; round < 10'000; ++round) {
+        const URLSession session;
+        for (int i = 0; i < 4; ++i)
+            session.dataTask({.url = QUrl("nonsense:1")})->resume(queue, [kept = std::make_shared<int>(i)](auto &&) {});
+        Singletons::reset(Singletons::Lifetime::Activity);
+    }
 }
