@@ -214,7 +214,7 @@ TEST_F(PlaceDetailTests, LetsUserHideNameFromTip)
     EXPECT_TRUE(driver.find(button("Anonymous")).isSelected());
 }
 
-TEST_F(PlaceDetailTests, GreetsNextUser)
+TEST_F(PlaceDetailTests, GreetsNextUserAndForgetsTipOfFormerUser)
 {
     const ExperimentVariant ratings("ugc_poi_ratings_collect", 1), tips("ugc_poi_tips_collect_and_display", 2);
     const auto greeting = [] { return "Hi " + RZUserProfileService::instance().userProfile()->firstName + "!"; };
@@ -231,6 +231,14 @@ TEST_F(PlaceDetailTests, GreetsNextUser)
     const QString member = greeting();
     EXPECT_TRUE(driver.sees(member));
     openForm().type("Bring a torch.");
+    driver.tap(button("Close"));
+    driver.settle();
+
+    RZUserProfileService::instance().invalidateAuthToken();
+    signInToDemoAccount("member@example.com");
+    driver.settle();
+    scrollToEnd();
+    EXPECT_EQ(openForm().value(), "Bring a torch.");
     driver.tap(button("Close"));
     driver.settle();
 

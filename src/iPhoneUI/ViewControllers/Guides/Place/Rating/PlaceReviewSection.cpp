@@ -3,6 +3,7 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Guides/Ratings/RZRRatePOIService.h"
 #include "Core/Localization/Strings/GuideStrings.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/EventLog.h"
@@ -47,14 +48,14 @@ void PlaceReviewSection::load()
         if (RequestIdentity::current().userID != userID_)
             askUser();
     });
+    userChange_ = AccountSession::onUserChange([this] { unfinishedTip_.clear(); });
     if (tipsVariant_ > 0)
         loadTips();
 }
 
 void PlaceReviewSection::askUser()
 {
-    if (std::exchange(userID_, RequestIdentity::current().userID) != 0)
-        unfinishedTip_.clear();
+    userID_ = RequestIdentity::current().userID;
     isRated_ = false;
     makeRatingCell();
     showRows(UITableViewRowAnimation::None);

@@ -51,8 +51,8 @@ private:
     std::shared_ptr<RZGuideLocationRatingTableViewCell> ratingCell_;
     std::vector<PlaceRow> rows_;
     qint64 userID_ = 0;
-    QString unfinishedTip_; // by this user
+    QString unfinishedTip_;
     bool isRated_ = false;
     bool displayingTipsTracked_ = false;
-    Subscription profileChanges_;
+    Subscription profileChanges_, userChange_;
 };
