@@ -58,9 +58,11 @@ void RZResvanaProcessDataSource::addSections()
     const Hotel &hotel = *resvana_->hotel();
     addDataSource(std::make_shared<RZResvanaProgressDataSource>(*resvana_));
     addDataSource(std::make_shared<RZResvanaOverviewReinforcementMessagesRedesignDataSource>(resvana_, overview_));
-    if (RZLumaroFreebiesHelper::freebiesAvailableForHotel(hotel))
-        addDataSource(makeSection<RZResvanaProcessLumaroBenefitsDataSource>(
-            translatedStringForTag("hotel_lumaro_benefits_head")));
+    if (RZLumaroFreebiesHelper::freebiesAvailableForHotel(hotel)) {
+        memberBenefits_ =
+            makeSection<RZResvanaProcessLumaroBenefitsDataSource>(translatedStringForTag("hotel_lumaro_benefits_head"));
+        addDataSource(memberBenefits_);
+    }
     addDataSource(userFields_);
     if (asksForArrivalTime(hotel)) {
         resvana_->hourOfArrival = 0;
@@ -88,6 +90,7 @@ void RZResvanaProcessDataSource::loadContent()
 
 void RZResvanaProcessDataSource::forgetUser()
 {
+    removeDataSource(memberBenefits_);
     userFields_->forgetUser();
     rooms_->forgetUser();
     comments_->forgetUser();

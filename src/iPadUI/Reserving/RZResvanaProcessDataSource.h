@@ -60,5 +60,6 @@ private:
     const std::shared_ptr<RZAddCreditCardDataSource> newCard_;
     const std::shared_ptr<RZCreditCardsSegmentedDataSource> cards_; // shows the stored cards or the new card
     std::shared_ptr<RZPaymentScheduleDataSource> paymentSchedule_;  // may be null
+    std::shared_ptr<RZDataSource> memberBenefits_;                  // may be null
     Subscription cardMemberChanges_;
 };

@@ -98,6 +98,20 @@ TEST_F(TabletFormTests, ForgetsTextsOfFormerUser)
     EXPECT_EQ(texts().first(3), QStringList({"", "", ""}));
 }
 
+TEST_F(TabletFormTests, RemovesMemberBenefitsOnSignOut)
+{
+    signInToDemoAccount("member@example.com");
+    loadStay();
+    stay->hotel()->lumaroFreebies = {{"b_lumaro_perks_widget_drink", "b_lumaro_perks_widget_bike"}};
+    stay->setBookedCount(1, offer());
+    openForm();
+    EXPECT_TRUE(driver.sees("Lumaro benefits here"));
+    RZUserProfileService::instance().logout();
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Lumaro benefits here"));
+    EXPECT_TRUE(driver.sees(field("First name")));
+}
+
 TEST_F(TabletFormTests, EmptiesCardNumberOnSignOut)
 {
     signInToDemoAccount("plain@example.com");
