@@ -35,6 +35,8 @@ void RZSearchResultsNavigationTitleView::showSearch()
     subtitleLabel_->setText(datesInDisplayFormat(search.checkin(), search.checkout()) + " · "
                             + localizedDescriptionString(search.guestInfo()));
     sizeToFit();
+    if (superview())
+        superview()->setNeedsLayout();
 }
 
 QSizeF RZSearchResultsNavigationTitleView::sizeThatFits(const QSizeF &) const

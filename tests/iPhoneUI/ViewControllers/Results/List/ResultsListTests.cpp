@@ -59,6 +59,16 @@ TEST_F(ResultsListTests, NoTextIsTruncatedInAnyLanguageOrSize)
 
 // Scroll position
 
+TEST_F(ResultsListTests, TitleLeavesRoomForSortButtonAfterChangedSearch)
+{
+    speak("de");
+    openList();
+    stay().setGuestInfo(RZGuestInfo(2, 1, {5, 7}));
+    restartSearch();
+    driver.settle();
+    EXPECT_LE(driver.find("2 Kinder").frame().right(), driver.find(button("Sortieren")).frame().left());
+}
+
 TEST_F(ResultsListTests, BeginsWithTheFirstPropertyBelowTheNameFilter)
 {
     openList();
