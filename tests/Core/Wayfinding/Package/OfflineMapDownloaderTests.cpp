@@ -187,20 +187,21 @@ TEST_F(OfflineMapDownloaderTests, NextUserFindsNoMapOfFormerUser)
 
 TEST_F(OfflineMapDownloaderTests, SignInRemovesMapsThatAnEarlierRunLeftOfOtherUsers)
 {
-    const auto startAndSignIn = [](qint64 account) {
-        auto features = std::make_unique<Lifecycle>();
+    std::unique_ptr<Lifecycle> features;
+    const auto startAndSignIn = [&](qint64 account) {
+        features.reset(); // an earlier run observes nothing
+        features = std::make_unique<Lifecycle>();
         installCoreWayfinding(*features);
         features->run(LaunchPhase::Refresh);
         TestAccount::signIn(tokenFor(account), account);
         EXPECT_TRUE(waitFor([] { return !SessionLoader::isAnyLoading() && !areWorkersBusy(); }));
-        return features;
     };
-    auto features = startAndSignIn(DemoAccount::Frequent);
+    startAndSignIn(DemoAccount::Frequent);
     ASSERT_FALSE(download({.silent = true}));
     TestAccount::signOut(AccountSession::End::TokenExpired);
-    features = startAndSignIn(DemoAccount::Frequent);
+    startAndSignIn(DemoAccount::Frequent);
     EXPECT_TRUE(hasMap()) << "although its reservation hasn't been loaded";
     TestAccount::signOut(AccountSession::End::TokenExpired);
-    features = startAndSignIn(DemoAccount::Member);
+    startAndSignIn(DemoAccount::Member);
     EXPECT_FALSE(hasMap());
 }
