@@ -10,6 +10,7 @@
 #include "UI/Maps/Annotations/HotelAnnotation.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Reviews/Summary/HotelReviewView.h"
 #include "iPadUI/Property/Sections/RZHotelDescriptionReviewsTableViewCell.h"
@@ -158,6 +159,29 @@ TEST_F(TabletPropertyTests, ResultsBesideThePageOpenInTabs)
     driver.tap(button("Close " + result(0)->localizedName()));
     driver.settle();
     EXPECT_FALSE(splitView());
+}
+
+// Both pages would work on the same stay.
+TEST_F(TabletPropertyTests, PropertyOfConversationReplacesTheOpenPage)
+{
+    signIn("plain@example.com");
+    openFirstResult();
+    const auto first = shown();
+    const QVariantMap reserved =
+        control("addReservation", {{"email", "plain@example.com"}, {"hotel_id", result(1)->hotel_id}});
+    ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), MessageThreadRoute{reserved["bn"].toString()}));
+    driver.waitFor(button(result(1)->localizedName())).tap();
+    waitForPropertyPage();
+    screenshot("property of a conversation");
+    EXPECT_EQ(shown()->hotel_id, result(1)->hotel_id);
+
+    driver.tap(button(first->localizedName()));
+    waitForPropertyPage();
+    EXPECT_EQ(shown()->hotel_id, first->hotel_id);
+    expectCompletePage();
+    driver.tap(button("Back"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Map options")));
 }
 
 TEST_F(TabletPropertyTests, ResultsBesideLinkedPageHavePricesOfAccount)

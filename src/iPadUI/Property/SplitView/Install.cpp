@@ -1,8 +1,10 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/PhotoStrips/Catalogue/Pages.h"
+#include "UI/Presentation/VisibleViewController.h"
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 
 namespace {
@@ -22,7 +24,16 @@ std::shared_ptr<RZHotelSplitViewController> splitViewAround(const UIViewControll
     return sheet ? std::dynamic_pointer_cast<RZHotelSplitViewController>(sheet->rootViewController()) : nullptr;
 }
 
-// Uses the split view that `from` is in, or else presents one.
+bool isAnySplitViewOpen()
+{
+    for (auto screen = topMostPresentedViewController(); screen; screen = screen->presentingViewController()) {
+        if (splitViewAround(*screen))
+            return true;
+    }
+    return false;
+}
+
+// Uses the split view that `from` is in, or else presents one in place of any other, which would work on the same stay.
 bool openInSplitView(UIViewController &from, qint64 hotelID,
                      const std::function<void(RZHotelSplitViewController &)> &show)
 {
@@ -37,7 +48,11 @@ bool openInSplitView(UIViewController &from, qint64 hotelID,
         show(*splitView);
         return splitView;
     };
-    return presentInSheet(from, make, UIModalPresentationStyle::FullScreen);
+    constexpr auto style = UIModalPresentationStyle::FullScreen;
+    if (!isAnySplitViewOpen())
+        return presentInSheet(from, make, style);
+    RZUI::shared().hideModalScreens(); // may destroy `from`
+    return presentInSheet(*RZUI::shared().visibleScreen(), make, style);
 }
 
 bool openHotel(UIViewController &from, const HotelRoute &route)
