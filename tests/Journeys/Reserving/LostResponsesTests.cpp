@@ -149,6 +149,22 @@ TEST_F(LostResponsesTests, FirstStepClosesWhenStayAppears)
     EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
 }
 
+TEST_F(LostResponsesTests, ChooserOfCardsClosesWhenStayAppears)
+{
+    signIn(member);
+    openRoomList();
+    openFormWithOneRoom();
+    goToStepTwo();
+    typeMissingSecurityCode();
+    loseOrder();
+    driver.tap(stay().creditCard->maskedNumberLastDigits());
+    driver.waitFor(heading("My cards"));
+    reconnectAndWaitForReservation(member);
+    driver.settle();
+    EXPECT_FALSE(driver.sees(heading("My cards")));
+    EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
+}
+
 TEST_F(LostResponsesTests, FormOfNextRunClosesWhenStayAppears)
 {
     loseGuestsOrder();

@@ -188,6 +188,10 @@ TEST_F(TabletReservingTests, ShowsReservationWhoseResponseWasLost)
     signIn(member);
     openFormForOneRoom();
     useTallWindow();
+    driver.tap(button(stay().creditCard->maskedNumberLastDigits()));
+    driver.settle();
+    driver.tap(button("Done"));
+    driver.settle();
     injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}, {"times", 3}});
     confirmWithStoredCard();
     dismissAlert("We don't know whether your reservation arrived");

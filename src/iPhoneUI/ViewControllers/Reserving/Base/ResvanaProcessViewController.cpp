@@ -54,7 +54,6 @@ void ResvanaProcessViewController::viewDidLoad()
 void ResvanaProcessViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
-    submission_.screenWillAppear();
     reloadTable();
 }
 
@@ -174,6 +173,11 @@ void ResvanaProcessViewController::returnToRoomSelection()
 
 void ResvanaProcessViewController::leaveForm()
 {
-    if (UINavigationController *navigation = navigationController(*this))
-        navigation->popToRootViewController(false);
+    UINavigationController *navigation = navigationController(*this);
+    if (!navigation)
+        return;
+    // The chooser of cards may be open below the confirmation.
+    if (const auto sheet = navigation->presentedViewController(); sheet && sheet->presentedViewController())
+        navigation->dismissViewController(true);
+    navigation->popToRootViewController(false);
 }

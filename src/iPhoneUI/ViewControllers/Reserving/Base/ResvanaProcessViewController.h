@@ -84,6 +84,8 @@ protected:
     void leaveForm();
     void returnToRoomSelection();
 
+    // Makes this the form that is open. Not for a screen above it, which reserves nothing.
+    void becomeOpenForm() { submission_.screenWillAppear(); }
     // With what the fields hold now, valid or not.
     virtual ResvanaOrder currentOrder();
     // Call it when the fields are valid and saved in the reservation.

@@ -70,6 +70,7 @@ void FormStepViewController::updateTexts()
 void FormStepViewController::viewWillAppear(bool animated)
 {
     ResvanaProcessViewController::viewWillAppear(animated);
+    becomeOpenForm();
     GoogleAnalyticsHelper::trackScreen(QStringLiteral("Resvana Process Stage %1").arg(step_));
     EventLog::skrell(QStringLiteral("book_step_%1").arg(step_),
                      DeepLinkingAnalytic::dictionaryByAppendingParameters(trackingParametersForAllBlocks(*resvana())));
