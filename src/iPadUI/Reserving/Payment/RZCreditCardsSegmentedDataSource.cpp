@@ -76,6 +76,6 @@ bool RZCreditCardsSegmentedDataSource::refineInputForFieldWithName(const QString
 
 void RZCreditCardsSegmentedDataSource::save()
 {
-    if (shown())
+    if (shown() && stay_->creditCard) // a form that closes has none
         shown()->save();
 }

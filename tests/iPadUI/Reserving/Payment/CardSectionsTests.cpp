@@ -89,6 +89,14 @@ TEST_F(CardSectionsTests, SavesCodeOfChosenStoredCardOnly)
     Driver::saveScreenshot("cards-tablet-cvc");
 }
 
+TEST_F(CardSectionsTests, SavesNothingInStayWithoutCard)
+{
+    showForMember();
+    stay->creditCard = nullptr; // as when the form closes
+    section->save();
+    EXPECT_EQ(stay->creditCard, nullptr);
+}
+
 TEST_F(CardSectionsTests, DropsStoredCardAndCodeOnSignOut)
 {
     showForMember();
