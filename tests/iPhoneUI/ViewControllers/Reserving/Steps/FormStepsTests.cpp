@@ -172,6 +172,18 @@ TEST_F(FormStepsTests, RequestsExtraBedOnlyWhileItIsSwitchedOn)
     EXPECT_EQ(specialRequest(*stay), "A quiet room");
 }
 
+TEST_F(FormStepsTests, KeepsGuestsNameWhileItIsTyped)
+{
+    chooseRoomWithExtraBed();
+    showWholeFirstStep();
+    driver.tap(field("Guest's full name"));
+    driver.press(Qt::Key_A, Qt::ControlModifier);
+    driver.type("Grace Hopper");
+    driver.tap({QAccessible::CheckBox, "Extra bed"});
+    driver.settle();
+    EXPECT_EQ(driver.find(field("Guest's full name")).value(), "Grace Hopper");
+}
+
 TEST_F(FormStepsTests, ReturnsToRoomsWhenOneOfThemIsTaken)
 {
     const auto rooms = std::make_shared<UIViewController>();

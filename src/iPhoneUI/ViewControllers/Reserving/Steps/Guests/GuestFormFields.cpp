@@ -165,6 +165,8 @@ void GuestFormFields::populateFirstRoomGuest()
     if (rooms_.empty())
         return;
     ResvanaDetail &guest = *rooms_.front().guestName();
+    if (guest.textField()->isEditing())
+        return;
     const QString booker = contact_.fullName();
     if (guest.text() == booker)
         guestNameSetByUser_ = false;
