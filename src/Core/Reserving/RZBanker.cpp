@@ -80,6 +80,8 @@ void RZBanker::updateTextFieldsFromCurrentResvana()
     setText(ResvanaDetailType::ExpiryDate, inDisplayFormat(card.expirationDate, DisplayFormat::MMMMy));
     if (const Detail saveCard = saveCCDetail())
         saveCard->setOn(card.saveCreditCard);
+    if (const Detail businessCard = detailOfType(ResvanaDetailType::BusinessCard))
+        businessCard->setOn(card.businessCreditCard);
 }
 
 std::optional<size_t> RZBanker::indexOf(ResvanaDetailType type) const

@@ -174,7 +174,7 @@ TEST_F(RZBankerTests, FillsFieldsFromTheReservationsCard)
     banker.setRequiresCVC(true);
     banker.updateTextFieldsFromCurrentResvana();
 
-    EXPECT_EQ(texts(banker), (QStringList{"1005", "American Express", "Ada", "April 2031", "1234", "on", ""}));
+    EXPECT_EQ(texts(banker), (QStringList{"1005", "American Express", "Ada", "April 2031", "1234", "on", "off"}));
     for (const auto &detail : banker.resvanaDetails())
         EXPECT_EQ(detail->useUserDefaults(), detail->type() == Type::CardType);
 }

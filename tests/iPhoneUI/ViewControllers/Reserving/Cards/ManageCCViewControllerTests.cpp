@@ -56,6 +56,16 @@ TEST_F(ManageCCViewControllerTests, ChoosesCopyOfUsableCardAndExplainsOthers)
     EXPECT_NE(stay->creditCard, RZUserProfileService::instance().userProfile()->creditCards.front());
 }
 
+TEST_F(ManageCCViewControllerTests, NewCardAfterCompanyCardIsPersonal)
+{
+    openAsMember();
+    driver.tap("4444");
+    ASSERT_TRUE(stay->creditCard->businessCreditCard);
+    openChooser();
+    driver.tap("Use a new card");
+    EXPECT_FALSE(driver.find({QAccessible::CheckBox, "Use this card for business trips"}).isSelected());
+}
+
 TEST_F(ManageCCViewControllerTests, FollowsLanguage)
 {
     openAsMember();
