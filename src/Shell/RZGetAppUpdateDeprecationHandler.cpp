@@ -3,6 +3,7 @@
 #include "Core/DataModel/Responses/Application/RZJSONGetAppUpdate.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZServerConfigurationManager.h"
+#include "Core/Reserving/Submission/ResvanaSubmission.h"
 #include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -38,7 +39,8 @@ static std::shared_ptr<UIAlertController> storeAlert(const QString &status, cons
     const auto answered = [=](int button) {
         if (isObsolete || (isUpgrade && button == 1))
             AppstoreAppHelper::launchItunesAppPage();
-        if (!proceed)
+        // An order that is being sent must finish. The next start-up request repeats the message.
+        if (!proceed && !ResvanaSubmission::instance().isSubmitting())
             NotificationCenter::post(ApplicationShouldQuitNotification);
     };
     if (isUpgrade)

@@ -10,6 +10,7 @@
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/TextInput/UITextField.h"
+#include "Shell/QuitRequest.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 
@@ -159,6 +160,26 @@ TEST_F(PhoneFormTests, WindowStaysOpenWhileReservationIsMade)
     driver.waitUntil([this] { return !resvana->mayQuit(); });
     waitForOnlyReservation();
     driver.waitUntil([this] { return resvana->mayQuit(); });
+}
+
+TEST_F(PhoneFormTests, WithdrawnVersionEndsOnlyAfterReservationIsMade)
+{
+    bool shouldQuit = false;
+    const Subscription quitRequests =
+        NotificationCenter::observe(ApplicationShouldQuitNotification, [&](const auto &) { shouldQuit = true; });
+    reachStepTwo();
+    typeVisaCard();
+    control("setAppUpdate", {{"status", "obsolete"}, {"message", "Please update."}, {"proceed", false}});
+    injectFault({{"fault", "delay"}, {"amount", 2500}, {"calls", "resvanas.processResvana"}});
+    confirm();
+    driver.waitUntil([] { return ResvanaSubmission::instance().isSubmitting(); });
+    reopen();
+    dismissAlert("Please update.");
+    EXPECT_FALSE(shouldQuit);
+    waitForOnlyReservation();
+    reopen();
+    dismissAlert("Please update.");
+    EXPECT_TRUE(shouldQuit);
 }
 
 TEST_F(PhoneFormTests, ReservesWithStoredCardAfterSigningInOnForm)
