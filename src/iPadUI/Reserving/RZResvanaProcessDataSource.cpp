@@ -98,6 +98,12 @@ void RZResvanaProcessDataSource::forgetUser()
 
 void RZResvanaProcessDataSource::reloadRoomsAndPrices()
 {
+    // The offers with a member's benefits arrive only after signing in.
+    constexpr int benefitsIndex = 2;
+    if (!RZLumaroFreebiesHelper::freebiesAvailableForHotel(*resvana_->hotel()))
+        removeDataSource(memberBenefits_);
+    else if (memberBenefits_ && dataSourceAtIndex(benefitsIndex) != memberBenefits_)
+        insertDataSource(memberBenefits_, benefitsIndex);
     // Reloading the whole table would end the editing of any field.
     notifyBatchUpdate([this] {
         overview_->resetContent();

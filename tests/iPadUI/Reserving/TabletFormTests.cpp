@@ -98,18 +98,31 @@ TEST_F(TabletFormTests, ForgetsTextsOfFormerUser)
     EXPECT_EQ(texts().first(3), QStringList({"", "", ""}));
 }
 
-TEST_F(TabletFormTests, RemovesMemberBenefitsOnSignOut)
+TEST_F(TabletFormTests, ShowsMemberBenefitsOnlyWhileSignedIn)
 {
+    const QString benefits = "Lumaro benefits here";
+    const auto loadOffers = [this] {
+        stay->setHotel(stay->hotel()->copy());
+        driver.wait(0.1);
+        driver.settle();
+    };
     signInToDemoAccount("member@example.com");
     loadStay();
     stay->hotel()->lumaroFreebies = {{"b_lumaro_perks_widget_drink", "b_lumaro_perks_widget_bike"}};
     stay->setBookedCount(1, offer());
     openForm();
-    EXPECT_TRUE(driver.sees("Lumaro benefits here"));
+    EXPECT_TRUE(driver.sees(benefits));
     RZUserProfileService::instance().logout();
     driver.settle();
-    EXPECT_FALSE(driver.sees("Lumaro benefits here"));
+    EXPECT_FALSE(driver.sees(benefits));
     EXPECT_TRUE(driver.sees(field("First name")));
+
+    signInToDemoAccount("member@example.com");
+    loadOffers();
+    EXPECT_TRUE(driver.sees(benefits));
+    RZUserProfileService::instance().invalidateAuthToken();
+    loadOffers();
+    EXPECT_FALSE(driver.sees(benefits));
 }
 
 TEST_F(TabletFormTests, EmptiesCardNumberOnSignOut)
