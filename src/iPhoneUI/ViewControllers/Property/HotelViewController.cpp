@@ -333,6 +333,7 @@ void HotelViewController::registerForNotifications()
         data_.fetchHotelData();
         refreshViews();
     });
+    notifications_.on(RZResvanaObjectHotelChangedNotification, [this] { closeScreensOfOtherProperty(); });
     notifications_.on(RZCurrencyUniChange, [this] { refreshViews(); });
     notifications_.on(RZWishListDidChange, [this] { updateNavigationItem(); });
     notifications_.on(HotelResultsDidFinishParsingNotification, [this] { refreshViews(); });
@@ -349,6 +350,22 @@ void HotelViewController::registerForNotifications()
     });
     notifications_.on(UserProfileChangedNotification,
                       [this](const Notification &change) { userProfileChanged(change.info); });
+}
+
+// After another property's page in a conversation has taken over the stay, the screens above this one would reserve
+// there.
+void HotelViewController::closeScreensOfOtherProperty()
+{
+    UINavigationController *navigation = navigationController(*this);
+    if (!navigation || !hotel() || orEmpty(data_.stay()->hotel()) == *hotel())
+        return;
+    const auto &screens = navigation->viewControllers();
+    const auto lastPage = std::find_if(screens.rbegin(), screens.rend(), [](const auto &screen) {
+        return dynamic_cast<const HotelViewController *>(screen.get());
+    });
+    // A visible form has its own check.
+    if (lastPage != screens.rend() && lastPage->get() == this && !screens.back()->isVisible())
+        navigation->popToViewController(*lastPage, false);
 }
 
 void HotelViewController::connectionStatusChanged()

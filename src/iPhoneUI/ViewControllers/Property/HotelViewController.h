@@ -52,6 +52,7 @@ private:
     void listenForScreenshots();
 
     void registerForNotifications();
+    void closeScreensOfOtherProperty();
     void connectionStatusChanged();
     void userProfileChanged(const QVariantMap &info);
     void checkStay();

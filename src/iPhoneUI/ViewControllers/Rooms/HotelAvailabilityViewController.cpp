@@ -77,7 +77,8 @@ static std::shared_ptr<Resvana> stayWithAllowedDates(const AvailabilityRoute &ro
 }
 
 HotelAvailabilityViewController::HotelAvailabilityViewController(const AvailabilityRoute &route)
-    : resvana_(stayWithAllowedDates(route)), pricedStay_(resvana_->pricedStay()), isModal_(route.asRoomsOnlyModal),
+    : resvana_(stayWithAllowedDates(route)), hotelID_(orEmpty(resvana_->hotel()).hotel_id),
+      pricedStay_(resvana_->pricedStay()), isModal_(route.asRoomsOnlyModal),
       hasReserveBar_(!modalRoomSelectionExperimentActive()), roomsToDisplay_(route.roomsToDisplay),
       actions_(std::make_shared<RoomListActions>(*this, route)),
       dataSource_(std::make_shared<RoomListDataSource>(resvana_, actions_)), table_(std::make_shared<UITableView>()),
@@ -208,6 +209,7 @@ bool HotelAvailabilityViewController::awaitsOffers() const
 bool HotelAvailabilityViewController::isOutdated() const
 {
     return resvana_ != Resvana::currentResvana() || resvana_->pricedStay() != pricedStay_ || hasFailed_
+        || orEmpty(resvana_->hotel()).hotel_id != hotelID_
         || (!awaitsOffers() && orEmpty(resvana_->hotel()).rooms().empty());
 }
 
@@ -221,6 +223,9 @@ void HotelAvailabilityViewController::viewDidAppear(bool animated)
     dataSource_->fixTravelPurpose();
     showLostRooms(*resvana_);
     updateHint(animated);
+    // While the screen above was still closing, this one couldn't be dismissed.
+    if (isOutdated())
+        checkStay();
 }
 
 void HotelAvailabilityViewController::observeChanges()

@@ -63,6 +63,7 @@ private:
     void actionChangeCurrency();
 
     const std::shared_ptr<Resvana> resvana_;
+    const qint64 hotelID_;
     const PricedStay pricedStay_;
     const bool isModal_;
     const bool hasReserveBar_; // otherwise each row has a reserve button

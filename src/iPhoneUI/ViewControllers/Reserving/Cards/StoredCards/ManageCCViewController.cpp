@@ -50,7 +50,7 @@ static std::vector<ResvanaDetailType> newCardFieldTypes(const Resvana &stay)
 }
 
 ManageCCViewController::ManageCCViewController(std::shared_ptr<Resvana> stay)
-    : ResvanaProcessViewController(std::move(stay)),
+    : ResvanaProcessViewController(std::move(stay)), hotelID_(orEmpty(resvana()->hotel()).hotel_id),
       banker_(resvana(), newCardFieldTypes(*resvana()),
               [this](const auto &definition) { return makeDetail(definition); })
 {
@@ -87,6 +87,14 @@ void ManageCCViewController::viewWillAppear(bool animated)
 {
     ResvanaProcessViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen("Manage Credit Cards View");
+}
+
+void ManageCCViewController::viewDidAppear(bool animated)
+{
+    ResvanaProcessViewController::viewDidAppear(animated);
+    // The stay has moved to another property, for which the former card wasn't chosen.
+    if (orEmpty(resvana()->hotel()).hotel_id != hotelID_)
+        report(&ManageCCViewControllerDelegate::manageCCViewControllerDidCancel);
 }
 
 void ManageCCViewController::viewDidDisappear(bool animated)

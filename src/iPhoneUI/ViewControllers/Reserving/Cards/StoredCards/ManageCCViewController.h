@@ -33,6 +33,7 @@ public:
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
     void languageDidChange() override;
     bool accessibilityPerformEscape() override;
@@ -65,6 +66,7 @@ private:
     void actionDone();
     void report(Report outcome);
 
+    const qint64 hotelID_;
     RZBanker banker_;
     std::vector<CreditCards> storedCards_;      // by section; the new card's section follows
     std::shared_ptr<UIView> acceptedCardsView_; // null outside the experiment
