@@ -146,3 +146,14 @@ TEST_F(PropertyInConversationTests, EarlierOrderAppearsOnceAboveOtherProperty)
     driver.wait(30);
     EXPECT_FALSE(driver.sees(heading("Reservation confirmation")));
 }
+
+TEST_F(PropertyInConversationTests, ShortLookAtSamePropertyKeepsChosenRoom)
+{
+    driver.tap(button("Add a room"));
+    openPropertyInConversation(shown->hotel_id);
+    closeConversation();
+    EXPECT_EQ(totalNumberOfRooms(stay()), 1);
+    openForm();
+    goToStepTwo();
+    reserve();
+}

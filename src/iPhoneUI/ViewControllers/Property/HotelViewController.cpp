@@ -76,8 +76,11 @@ void HotelViewController::setHotel(const std::shared_ptr<Hotel> &hotel, const QS
     hotel->savedReason = reason;
     hotel->lastViewed = Calendar::now();
     trackHotelPageOpened(*hotel, listType_);
+    // Screens below a conversation go on with the object whose details are being loaded.
+    const bool stayKeepsHotel =
+        !previous && presentingViewController() && orEmpty(stay.hotel()) == *hotel && stay.hotel()->hasLoadedRooms();
     // A page that is covered by another property's page must not take the reservation from it.
-    if (!previous || isVisibleOrAppearing() || stay.hotel() == previous)
+    if (!stayKeepsHotel && (!previous || isVisibleOrAppearing() || stay.hotel() == previous))
         stay.setHotel(hotel);
     RZRecentCloudHotelHistory::saveHistoryForHotel(*hotel, stay.searchOptions().get());
     if (RZSpotlightSearchApi::enabled())
@@ -92,7 +95,8 @@ void HotelViewController::setHotel(const std::shared_ptr<Hotel> &hotel, const QS
         refreshViews();
     else
         rebuildRows();
-    NotificationCenter::post(HotelWasUpdatedNotification, hotel.get());
+    if (!stayKeepsHotel)
+        NotificationCenter::post(HotelWasUpdatedNotification, hotel.get());
 }
 
 void HotelViewController::loadHotelWithId(qint64 id)
