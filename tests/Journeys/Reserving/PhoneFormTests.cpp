@@ -324,6 +324,26 @@ TEST_F(PhoneFormTests, LoadsOffersAgainWhenRoomIsTakenBeforeFormOpens)
     driver.waitUntil([] { return stay().hotel()->rooms().empty(); });
 }
 
+TEST_F(PhoneFormTests, LoadsCardTypesThatThePageCouldNotLoad)
+{
+    const ExperimentVariant noAssumedTypes("exclude_hardcoded_credit_cards", 1);
+    const QString method = "resvanas.getCreditcards";
+    injectFault({{"fault", "delay"}, {"calls", method}, {"times", 1}}); // until the rooms are there
+    injectFault({{"fault", "status"}, {"calls", method}, {"times", 2}});
+    openRoomList();
+    dismissAlert();
+    driver.tap(button("Add a room"));
+    driver.tap(button("Reserve now"));
+    dismissAlert();
+    EXPECT_FALSE(driver.sees(heading("Check your reservation")));
+    openForm();
+    typeContactDetails();
+    goToStepTwo();
+    typeVisaCard();
+    confirm();
+    waitForOnlyReservation();
+}
+
 TEST_F(PhoneFormTests, ReservesFromFirstStepWhenNoCardIsNeeded)
 {
     openRoomList(needsNoCardTonight);

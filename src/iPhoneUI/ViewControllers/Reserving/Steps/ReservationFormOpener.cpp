@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Reserving/Steps/ReservationFormOpener.h"
 
 #include "Core/Bonus/RZBonusManager.h"
+#include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/PropertyPage/HotelCall.h"
 #include "Core/Reserving/RZPaymentsTracking.h"
@@ -17,6 +18,12 @@
 static std::shared_ptr<ReservationFormOpener> &runningOpener()
 {
     return singleton<std::shared_ptr<ReservationFormOpener>>();
+}
+
+// A failed call of the property's page cancels its others, also the one for the cards.
+static bool lacksCardTypes(const Hotel &hotel)
+{
+    return shouldBookWithCCDetails(hotel) && ccTypesBookable(hotel).empty();
 }
 
 void ReservationFormOpener::open(UIViewController &from, const ReservationFormRoute &route)
@@ -38,7 +45,8 @@ void ReservationFormOpener::loadPrices()
                          route_.stay->clearBookedCountForAllRooms();
                      if (!isLoaded)
                          finish();
-                     else if (RZPaymentsTracking::directPaymentsOnlyWithNonRefundableRoomsExperimentEnabled())
+                     else if (RZPaymentsTracking::directPaymentsOnlyWithNonRefundableRoomsExperimentEnabled()
+                              || lacksCardTypes(*route_.stay->hotel()))
                          loadAcceptedCards();
                      else
                          pushForm();
@@ -55,8 +63,10 @@ void ReservationFormOpener::loadAcceptedCards()
             pushForm();
     });
     dialog_ = ApplicationServices::shared().showLoading(translatedStringForTag("please_wait"), finish);
-    cardsRequest_ =
-        HotelCall::getCreditCardsForHotel(route_.stay->hotel(), isDirectPaymentDetailsAvailable(*route_.stay), didLoad);
+    // Without card types, a property always looks like one without direct payments.
+    const auto &hotel = route_.stay->hotel();
+    const bool withDirectPayment = isDirectPaymentDetailsAvailable(*route_.stay) || lacksCardTypes(*hotel);
+    cardsRequest_ = HotelCall::getCreditCardsForHotel(hotel, withDirectPayment, didLoad);
 }
 
 void ReservationFormOpener::pushForm()
