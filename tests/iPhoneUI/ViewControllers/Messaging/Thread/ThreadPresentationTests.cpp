@@ -1,3 +1,5 @@
+#include "UI/Presentation/Alerts/AlertWindow.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Presentation/P2GMessageThreadPresentationHandler.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadUnderTest.h"
 
@@ -83,4 +85,21 @@ TEST_F(ThreadPresentationTests, SigningOutRemovesBanner)
     TestAccount::signOut();
     driver.settle();
     EXPECT_FALSE(driver.sees(button("Hotel Aurora")));
+}
+
+TEST_F(ThreadPresentationTests, OpensBelowQuestionThatIsStillAnswered)
+{
+    showStartScreen();
+    QString password;
+    show(passwordInputWithMessage("For your reservation", "Password", "Confirm",
+                                  [&](const QString &text, bool) { password = text; }));
+    driver.settle();
+    EXPECT_TRUE(present());
+    driver.waitUntil([this] { return openThread()->count() > 0 && !openThread()->isRefreshingMessages(); });
+    driver.settle();
+    driver.type("Secret");
+    driver.tap(button("Confirm"));
+    driver.settle();
+    EXPECT_EQ(password, "Secret");
+    EXPECT_TRUE(driver.sees(button("Requests")));
 }

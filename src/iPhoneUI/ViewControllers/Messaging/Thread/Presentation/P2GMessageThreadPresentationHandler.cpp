@@ -74,9 +74,8 @@ bool P2GMessageThreadPresentationHandler::presentUIForMessageThreadWithIdentifie
     if (Device::isTablet()) {
         createWindowForViewController(navigation);
     } else {
-        std::shared_ptr<UIViewController> top = currentlyVisibleViewController();
-        while (top && top->presentedViewController())
-            top = top->presentedViewController();
+        // Not from an alert, which has a window of its own and closes once it is covered.
+        const auto top = topMostPresentedViewController();
         if (!top)
             return false;
         std::erase_if(presented_, [](const auto &controller) { return controller.expired(); });
