@@ -28,6 +28,7 @@ public:
         return {hide, setText};
     }
     LoadingToken showLoadingWithoutCancel(const QString &message) override { return showLoading(message, {}); }
+    bool isLoading() const override { return !sheet.isEmpty(); }
 
     bool isOnline = true;
     NetworkType network = NetworkType::WiFi;

@@ -66,3 +66,27 @@ TEST_F(ConversationTests, SendsRefusedMessageAfterSigningInAgain)
     waitForMessages(3);
     EXPECT_TRUE(driver.sees("Thank you!"));
 }
+
+TEST_F(ConversationTests, NotificationOpensConversationOnceFormIsSavedAndClosed)
+{
+    launchWithStay();
+    driver.tap(button("Menu"));
+    driver.tap(account().userProfile()->displayName());
+    driver.settle();
+    driver.tap("My profile");
+    driver.settle();
+    driver.tap("Add a travel group");
+    driver.settle();
+    driver.tap(field("Group name"));
+    driver.type("Cousins");
+    driver.tap(button("Done"));
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "mobile.updateProfile"}});
+    driver.tap("Add group");
+    tapPush({{"thread_id", number}});
+    driver.waitFor(button("Write a message"));
+    driver.settle();
+    driver.tap(button("Close"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Cousins"));
+    EXPECT_FALSE(driver.sees("Add group"));
+}

@@ -19,8 +19,11 @@ void RZUserProfileViewControllerPresenter::dismissViewControllerForDataSource(UI
         return;
     const auto &stack = navigation->viewControllers();
     const auto place = std::ranges::find(stack, &form, &std::shared_ptr<UIViewController>::get);
-    if (place == stack.begin() || place == stack.end())
-        form.dismissViewController(true);
-    else
+    if (place != stack.begin() && place != stack.end()) {
         navigation->popToViewController(*std::prev(place), true);
+        return;
+    }
+    // The form itself would close only a screen that has opened above it.
+    const auto presenter = form.presentingViewController();
+    (presenter ? *presenter : form).dismissViewController(true);
 }

@@ -163,3 +163,17 @@ TEST_F(ProfileFormsTests, CancelChangesNothing)
     driver.tap("mateo.work@example.com");
     EXPECT_TRUE(driver.find("Business address").isSelected());
 }
+
+TEST_F(ProfileFormsTests, SavedFormClosesWithScreenThatOpenedAboveIt)
+{
+    openEditorOf("plain@example.com");
+    driver.tap("Add a travel group");
+    enter("Group name", "Cousins");
+    injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "mobile.updateProfile"}});
+    driver.tap("Add group");
+    navigation->presentedViewController()->presentViewController(std::make_shared<UIViewController>(), true);
+    driver.settle();
+    driver.waitUntil([] { return !stored().savedGroups.empty(); });
+    driver.settle();
+    EXPECT_FALSE(navigation->presentedViewController());
+}

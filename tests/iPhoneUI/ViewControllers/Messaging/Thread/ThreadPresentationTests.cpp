@@ -1,3 +1,4 @@
+#include "Core/Support/ApplicationDouble.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Presentation/P2GMessageThreadPresentationHandler.h"
@@ -102,4 +103,32 @@ TEST_F(ThreadPresentationTests, OpensBelowQuestionThatIsStillAnswered)
     driver.settle();
     EXPECT_EQ(password, "Secret");
     EXPECT_TRUE(driver.sees(button("Requests")));
+}
+
+TEST_F(ThreadPresentationTests, NotificationWaitsForLoadingSheetButNotForAnotherUser)
+{
+    const auto application = std::make_shared<ApplicationDouble>();
+    ApplicationServices::plugIn(application);
+    showStartScreen();
+    UIViewController &start = *driver.window()->rootViewController();
+    start.presentViewController(std::make_shared<UIViewController>(), true); // a form that closes once it is saved
+    LoadingToken saving = application->showLoading("Saving", {});
+    handler().presentMessageThread(number);
+    driver.wait(2);
+    EXPECT_FALSE(handler().messageThreadIsAlreadyOpen(number));
+    saving.hide();
+    start.dismissViewController(true);
+    driver.waitFor(button("Requests"));
+    driver.settle();
+    driver.tap(button("Close"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Start"));
+
+    saving = application->showLoading("Saving", {});
+    handler().presentMessageThread(number);
+    TestAccount::signOut();
+    signIn(DemoAccount::FourStays);
+    saving.hide();
+    driver.wait(2);
+    EXPECT_TRUE(driver.sees("Start"));
 }

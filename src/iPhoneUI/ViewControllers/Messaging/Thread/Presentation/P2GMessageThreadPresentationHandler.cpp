@@ -1,7 +1,9 @@
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Presentation/P2GMessageThreadPresentationHandler.h"
 
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Singletons.h"
 #include "UI/Presentation/NavigationSteps.h"
@@ -55,6 +57,14 @@ bool P2GMessageThreadPresentationHandler::messageThreadIsAlreadyOpen(const QStri
 
 void P2GMessageThreadPresentationHandler::presentMessageThread(const QString &threadIdentifier)
 {
+    waiting_.end();
+    // A form that is being saved, for example, has to be the topmost screen until it closes.
+    if (ApplicationServices::shared().isLoading()) {
+        constexpr double secondsBetweenAttempts = 0.5;
+        waiting_ =
+            Clock::after(secondsBetweenAttempts, [this, threadIdentifier] { presentMessageThread(threadIdentifier); });
+        return;
+    }
     presentUIForMessageThreadWithIdentifier(threadIdentifier);
 }
 
@@ -106,6 +116,7 @@ void P2GMessageThreadPresentationHandler::removeWindow()
 
 void P2GMessageThreadPresentationHandler::closeThreads()
 {
+    waiting_.end();
     removeWindow();
     for (const auto &controller : std::exchange(presented_, {})) {
         const auto thread = controller.lock();

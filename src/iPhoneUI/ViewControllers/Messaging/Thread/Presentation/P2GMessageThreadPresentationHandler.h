@@ -28,6 +28,7 @@ private:
     std::shared_ptr<UIWindow> ipadWindow_;
     std::vector<std::weak_ptr<UIViewController>> presented_; // on a phone
     std::shared_ptr<P2GToastWindow> toastWindow_;
+    Subscription waiting_; // for the end of a loading sheet
     const Subscription userChange_ = AccountSession::onUserChange([this] {
         closeThreads();
         toastWindow_ = nullptr;
