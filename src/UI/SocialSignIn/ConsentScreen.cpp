@@ -42,6 +42,8 @@ void ConsentScreen::close(const QUrlQuery &answer, const Error &error)
 void ConsentScreen::viewDidDisappear(bool animated)
 {
     WebViewController::viewDidDisappear(animated);
+    if (presentedViewController())
+        return; // only covered
     // The completion may open another screen, which has to wait until this one is gone.
     if (const Completion completion = std::exchange(completion_, nullptr))
         DispatchQueue::main().async([completion, answer = answer_, error = error_] { completion(answer, error); });

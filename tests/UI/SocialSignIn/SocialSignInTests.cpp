@@ -120,6 +120,19 @@ TEST_F(SocialSignInTests, EachEndOfTheConsentPageCompletesOnce)
     EXPECT_FALSE(screen->presentedViewController());
 }
 
+TEST_F(SocialSignInTests, ConsentPageStillReportsAnswerAfterAnotherScreenCoveredIt)
+{
+    askFacebook();
+    driver.waitFor(button("Continue as Freya Nolan"));
+    driver.settle();
+    screen->presentedViewController()->presentViewController(std::make_shared<UIViewController>(), true);
+    driver.settle();
+    screen->presentedViewController()->dismissViewController(true);
+    EXPECT_EQ(takeResults(), QStringList());
+    answer("Continue as Freya Nolan");
+    EXPECT_EQ(takeResults(), QStringList("fb-only 900001"));
+}
+
 TEST_F(SocialSignInTests, IgnoresAnswersThatDoNotReturnTheState)
 {
     askFacebook();
