@@ -26,7 +26,9 @@ void HotelReviewsViewController_iPhone::viewDidLoad()
 
 void HotelReviewsViewController_iPhone::actionBook()
 {
-    if (hotel()->rooms().empty() && !hotel()->areOffersOutdated())
+    // The room list loads rooms that are missing.
+    const bool areRoomsKnown = hotel()->soldout || hotel()->hasLoadedRooms();
+    if (areRoomsKnown && hotel()->rooms().empty() && !hotel()->areOffersOutdated())
         return showNoRoomsAvailable();
     const std::shared_ptr<Resvana> stay = Resvana::currentResvana();
     stay->setHotel(hotel());

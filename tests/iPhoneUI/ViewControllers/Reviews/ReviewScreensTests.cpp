@@ -8,6 +8,7 @@
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
+#include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/ScreensUnderTest.h"
 #include "UI/Spinners.h"
@@ -186,6 +187,32 @@ TEST_F(ReviewScreensTests, ExplainsMissingScoreUntilClosed)
     Driver::saveScreenshot("reviews-no-score");
     driver.tap("Close");
     EXPECT_EQ(table().numberOfSections(), 1);
+}
+
+TEST_F(ReviewScreensTests, ReserveButtonOpensRoomsUnlessThereAreNone)
+{
+    int opened = 0;
+    const Subscription rooms = provideRoute<AvailabilityRoute>([&](UIViewController &, const AvailabilityRoute &) {
+        ++opened;
+        return true;
+    });
+    openReviews();
+    driver.tap(button("Reserve now"));
+    EXPECT_EQ(opened, 1) << "not loaded yet";
+
+    const auto expectNoRooms = [&] {
+        driver.tap(button("Reserve now"));
+        driver.settle();
+        EXPECT_TRUE(driver.sees(translatedStringForTag("no_rooms_available_title")));
+        driver.tap(button("OK"));
+        driver.settle();
+        EXPECT_EQ(opened, 1);
+    };
+    hotel->soldout = true;
+    expectNoRooms();
+    hotel->soldout = false;
+    hotel->setRooms({});
+    expectNoRooms();
 }
 
 TEST_F(ReviewScreensTests, WebFormKeepsUnsentInputForItsUser)
