@@ -5,10 +5,13 @@
 #include "Core/Notifications/Center/NotificationCenterExperimentManager.h"
 #include "Core/Notifications/Center/NotificationsPushNotificationHandler.h"
 #include "Core/Notifications/Dispatch/BackgroundPush.h"
+#include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Notifications/UserNotifications.h"
 
 using enum UIBackgroundFetchResult;
+
+void installCoreNotificationsCenter(Lifecycle &app);
 
 namespace {
 
@@ -87,6 +90,27 @@ TEST_F(NotificationPushTests, ServerDecidesWhetherThereIsNotificationCentre)
     NotificationCenterExperimentManager::sharedManager().setExperimentEnabled(true);
     NotificationCenterExperimentManager::sharedManager().start();
     EXPECT_FALSE(isEnabled());
+}
+
+TEST_F(NotificationPushTests, CentreIsSwitchedOnAfterFirstResponseWasLost)
+{
+    const auto isEnabled = [] { return NotificationCenterExperimentManager::sharedManager().isExperimentEnabled(); };
+    Lifecycle app;
+    installCoreNotificationsCenter(app);
+    TestAccount::signOut();
+    app.run(LaunchPhase::Connect);
+    for (const AppEvent event : {AppEvent::ConnectionChanged, AppEvent::DidBecomeActive}) {
+        injectFault({{"fault", "drop"}, {"calls", "mobile.notifications"}, {"times", 1}});
+        signIn(DemoAccount::Plain);
+        waitUntilIdle();
+        EXPECT_FALSE(isEnabled());
+        app.run(event);
+        waitUntilIdle();
+        EXPECT_TRUE(isEnabled());
+        app.run(event);
+        EXPECT_FALSE(model().isLoading()) << "nothing has failed";
+        TestAccount::signOut();
+    }
 }
 
 TEST_F(NotificationPushTests, IconShowsWhatIsUnread)
