@@ -113,6 +113,15 @@ void RZReviewLaunchpadViewController::viewWillDisappear(bool animated)
         setResvanaStyle(*navigation->navigationBar());
 }
 
+// Closed behind another screen, it doesn't disappear again.
+void RZReviewLaunchpadViewController::willMoveToParentViewController(UIViewController *parent)
+{
+    UIViewController::willMoveToParentViewController(parent);
+    UINavigationController *const navigation = navigationController(*this);
+    if (isV2Enabled_ && !parent && navigation)
+        setResvanaStyle(*navigation->navigationBar());
+}
+
 // Steps
 
 void RZReviewLaunchpadViewController::openAction(const RZReviewAction &action)

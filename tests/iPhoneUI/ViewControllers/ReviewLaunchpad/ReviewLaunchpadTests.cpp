@@ -208,3 +208,24 @@ TEST_F(ReviewLaunchpadTests, NotificationOpensReviewOnce)
     driver.wait(1);
     EXPECT_EQ(opened.size(), 1u);
 }
+
+TEST_F(ReviewLaunchpadTests, BarIsOpaqueAfterPageWasClosedBehindAnotherScreen)
+{
+    const ExperimentVariant cover("ugc_review_launchpad_v2", 1);
+    openLaunchpadOf(-20);
+    UINavigationController &stack = *navigationController(*page.get());
+    driver.touch({2, 300}); // a swipe back that is given up
+    driver.moveTo({60, 300});
+    driver.moveTo({2, 300});
+    driver.lift();
+    driver.settle();
+    EXPECT_EQ(stack.viewControllers().size(), 2u);
+    EXPECT_TRUE(stack.navigationBar()->isTranslucent());
+
+    stack.presentViewController(std::make_shared<UIViewController>(), true);
+    driver.settle();
+    stack.popToRootViewController(false);
+    stack.dismissViewController(true);
+    driver.settle();
+    EXPECT_FALSE(stack.navigationBar()->isTranslucent());
+}
