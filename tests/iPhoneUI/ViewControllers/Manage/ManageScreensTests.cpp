@@ -423,6 +423,23 @@ TEST_F(ManageScreensTests, LostCancellationIsNotShownAsDone)
     driver.waitFor("Your reservation is cancelled");
 }
 
+TEST_F(ManageScreensTests, RefusedCancellationDoesNotStartAgainWhenScreenReappears)
+{
+    openManageScreen();
+    driver.tap(row("Cancel reservation"));
+    injectFault({{"fault", "fault"}, {"amount", 1000}, {"calls", "mobile.cancelResvana"}, {"times", 1}});
+    driver.waitForEnabled(row("Cancel the whole reservation")).tap();
+    driver.waitUntil([] { return servers().faults().list().isEmpty(); });
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "mobile.getHotelReservationChangeInfo"}});
+    const auto stack = navigation.lock();
+    stack->presentViewController(std::make_shared<UIViewController>(), true);
+    driver.settle();
+    stack->dismissViewController(true);
+    driver.waitFor(button("OK")).tap();
+    driver.waitForEnabled(row("Cancel the whole reservation"));
+    EXPECT_FALSE(waitFor([this] { return roomOnServer(0).contains("cancelled"); }, 300));
+}
+
 TEST_F(ManageScreensTests, LeavesAReservationCancelledElsewhere)
 {
     openManageScreen();

@@ -30,7 +30,8 @@ void RZCancelResvanaConfirmationViewController::viewDidLoad()
 void RZCancelResvanaConfirmationViewController::viewDidAppear(bool animated)
 {
     CancellationScreen::viewDidAppear(animated);
-    if (!showsFees_)
+    // It appears again after a screen that covered it.
+    if (!showsFees_ && !std::exchange(hasStarted_, true))
         cancelResvana();
 }
 

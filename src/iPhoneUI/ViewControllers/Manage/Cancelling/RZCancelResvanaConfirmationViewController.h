@@ -23,4 +23,5 @@ private:
 
     const std::function<void()> didCancelResvana_;
     bool showsFees_ = false;
+    bool hasStarted_ = false; // to cancel as soon as it appeared
 };
