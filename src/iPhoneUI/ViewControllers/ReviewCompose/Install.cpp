@@ -10,7 +10,9 @@ static std::shared_ptr<UIViewController> makeReviewCompose(const ReviewComposeRo
         return nullptr;
     const auto form = std::make_shared<RZRReviewComposeViewController>(route.resvanaID, route.reviewInvitationID);
     form->didComplete = [form = form.get(), completion = route.completion](bool isSubmitted) {
-        form->dismissViewController(true, [=] {
+        // The form itself would close only a screen that has opened above it. It may also have left already.
+        const auto presenter = form->presentingViewController();
+        (presenter ? *presenter : *form).dismissViewController(true, [=] {
             if (isSubmitted && completion)
                 completion();
         });

@@ -106,6 +106,22 @@ TEST_F(ReviewComposeTests, CompletesWhenOnlyTheResponseIsLost)
     EXPECT_FALSE(reviewOnServer().isEmpty());
 }
 
+TEST_F(ReviewComposeTests, SentFormClosesWithScreenThatOpenedAboveIt)
+{
+    signInToDemoAccount("member@example.com");
+    openForm();
+    answerAll();
+    chooseTripDetails();
+    injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "mobile.submitReview"}});
+    driver.tap(button("Submit"));
+    page->presentedViewController()->presentViewController(std::make_shared<UIViewController>(), true);
+    driver.settle();
+    driver.waitUntil([&] { return submitted > 0; });
+    driver.settle();
+    EXPECT_FALSE(page->presentedViewController());
+    EXPECT_EQ(submitted, 1);
+}
+
 TEST_F(ReviewComposeTests, CancelAsksBeforeDiscardingTexts)
 {
     openForm();
