@@ -156,6 +156,7 @@ void P2GMessageThreadViewController::layOutViews()
 void P2GMessageThreadViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
+    inputBar_->showUnsentText();
     if (isMovingToParentViewController())
         shouldScrollToBottomAfterAppearance_ = true;
 }

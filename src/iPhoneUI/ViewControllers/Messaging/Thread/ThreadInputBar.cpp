@@ -30,14 +30,19 @@ ThreadInputBar::ThreadInputBar(const QString &threadIdentifier, std::shared_ptr<
 void ThreadInputBar::load()
 {
     messageInputView_->setDelegate(this);
-    if (const QString &text = unsentText(threadIdentifier_); !text.isEmpty()) {
-        messageInputView_->setEnteredText(text);
+    if (!unsentText(threadIdentifier_).isEmpty())
         mode_ = Message;
-    }
     accessoryTabView_->setDelegate(this);
     requests_->setRootViewControllerVisibleChangedBlock(guarded(this, [this] { updateCollapsed(isEditing()); }));
     isLoaded_ = true;
     createTabs();
+}
+
+void ThreadInputBar::showUnsentText()
+{
+    const QString &text = unsentText(threadIdentifier_);
+    if (text != messageInputView_->enteredText()) // keeps the cursor
+        messageInputView_->setEnteredText(text);
 }
 
 void ThreadInputBar::createTabs()

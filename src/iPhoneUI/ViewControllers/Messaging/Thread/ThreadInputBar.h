@@ -21,6 +21,8 @@ public:
 
     // Call it when the thread's view has loaded.
     void load();
+    // Call it when the thread appears: another screen of it may have changed or sent the text.
+    void showUnsentText();
     const std::shared_ptr<P2GAccessoryTabView> &view() const { return accessoryTabView_; }
 
     P2GThreadKeyboardMode mode() const { return mode_; }

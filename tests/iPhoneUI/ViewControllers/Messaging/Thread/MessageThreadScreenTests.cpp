@@ -62,6 +62,22 @@ TEST_F(MessageThreadScreenTests, KeepsUnsentTextUntilItIsSent)
     EXPECT_EQ(driver.find(field("Write a message")).value(), "");
 }
 
+TEST_F(MessageThreadScreenTests, EarlierScreenDoesNotKeepTextThatALaterOneHasSent)
+{
+    openScreen();
+    driver.tap(button("Write a message"));
+    driver.type("Is there a lift?");
+    navigationController(*screen.lock())
+        ->pushViewController(std::make_shared<P2GMessageThreadViewController>(openThread()), true);
+    driver.settle();
+    driver.tap(button("Send"));
+    driver.waitUntil([this] { return !thread().isSendingMessages(); });
+    driver.settle();
+    driver.swipeBack();
+    driver.settle();
+    EXPECT_EQ(driver.find(field("Write a message")).value(), "");
+}
+
 TEST_F(MessageThreadScreenTests, TypingWhileRequestsAreShownOpensTheMessageField)
 {
     openScreen();
