@@ -7,8 +7,12 @@ void markTravelPurpose(const std::shared_ptr<RZCompletedResvana> &resvana, Trave
                        ResvanaUpdateCompletion completion)
 {
     const auto finish = [resvana, purpose, completion = std::move(completion)](const Error &error) {
-        if (!error)
+        if (!error) {
             resvana->updateTravelPurpose(purpose);
+            AggregateResvanaCloud::instance()->changeRecord(resvana->resvana_id, [purpose](QVariantMap &record) {
+                record["travel_purpose"] = travelPurposeToString(purpose);
+            });
+        }
         completion(error);
     };
     const auto answered = [=](TravelPurpose, const Error &error) {

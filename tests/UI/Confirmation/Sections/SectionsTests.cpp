@@ -249,6 +249,18 @@ TEST_F(SectionsTests, ChangesTravelPurposeOnlyWhenServerAgrees)
     EXPECT_EQ(onServer()["travel_purpose"], "business");
 }
 
+TEST_F(SectionsTests, TravelPurposeIsMarkedAlthoughItsSectionWasReplaced)
+{
+    reserve({{"travel_purpose", ""}});
+    auto section = std::make_shared<ResvanaConfirmationHelpSectionView>(stored(), actions);
+    show({section});
+    driver.tap(button("Mark as business or leisure"));
+    std::exchange(section, nullptr)->removeFromSuperview();
+    driver.tap(button("Leisure trip"));
+    driver.waitUntil([this] { return stored()->travelPurpose == TravelPurpose::Leisure; });
+    EXPECT_EQ(onServer()["travel_purpose"], "leisure");
+}
+
 TEST_F(SectionsTests, DownloadsGuideOnceAndOpensItWhenStored)
 {
     qint64 opened = 0;

@@ -10,6 +10,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Confirmation/CustomerService/ContactRow.h"
 #include "UI/Confirmation/CustomerService/SupportCall.h"
@@ -105,7 +106,8 @@ void ResvanaConfirmationHelpSectionView::didTapOnChangeTravelPurpose()
     if (isTravelPurposePending_ || resvana_->resvana_id.isEmpty() || resvana_->resvana_pincode.isEmpty())
         return;
     isTravelPurposePending_ = true;
-    const auto dismissed = [this](RKActionSheet &, int index) {
+    // A refresh replaces the section, but the sheet stays open.
+    const auto dismissed = [this, section = sharedPointerTo(*this)](RKActionSheet &, int index) {
         if (index == 0 || index == 1)
             updateResvana(index == 0 ? TravelPurpose::Business : TravelPurpose::Leisure);
         else
@@ -113,9 +115,9 @@ void ResvanaConfirmationHelpSectionView::didTapOnChangeTravelPurpose()
     };
     const QStringList purposes = {travelPurposeTitle(TravelPurpose::Business),
                                   travelPurposeTitle(TravelPurpose::Leisure)};
-    const auto sheet = std::make_shared<RKActionSheet>(translatedStringForTag("ios_bb_pb_mark_travel_purpose_header"),
-                                                       translatedStringForTag("cancel"), QString(), purposes,
-                                                       guarded(this, dismissed));
+    const auto sheet =
+        std::make_shared<RKActionSheet>(translatedStringForTag("ios_bb_pb_mark_travel_purpose_header"),
+                                        translatedStringForTag("cancel"), QString(), purposes, dismissed);
     sheet->showFromRect(travelPurposeRow_->bounds(), *travelPurposeRow_, true);
 }
 
