@@ -1,11 +1,13 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Property/PropertyJourney.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/Navigation/RZUIOpener.h"
@@ -203,7 +205,19 @@ TEST_F(PropertyPageTests, ComparesPriceWithCompanyBudget)
     driver.tap(first->name);
     waitForDetails();
     screenshot("property with budget");
-    EXPECT_TRUE(driver.sees(budgetConformityBadgeText(hotelIsWithinBudget(*first)).string()));
+    const auto badge = [](bool isWithinBudget) { return budgetConformityBadgeText(isWithinBudget).string(); };
+    EXPECT_TRUE(driver.sees(badge(hotelIsWithinBudget(*first))));
+
+    pickDates({2027, 1, 4}, {2027, 1, 7});
+    driver.waitUntil([&] { return shown() != first; });
+    waitForDetails();
+    ASSERT_TRUE(shown()->budget);
+    EXPECT_TRUE(driver.sees(badge(hotelIsWithinBudget(*shown()))));
+
+    shown()->budget.reset();
+    NotificationCenter::post(RZCurrencyUniChange);
+    driver.settle();
+    EXPECT_FALSE(driver.sees(badge(false)));
 }
 
 TEST_F(PropertyPageTests, ShowsNoErrorWhenOptionalCallsFail)

@@ -154,6 +154,8 @@ void requestAllFields(Request &request)
     request.useDirectPayment = 1;
     request.addRhInfo = quint8(trackVariant("rhpb_ios_add_new_rh_fields_to_hotel"));
     request.showIfNoCcAllowed = cardRuleArgument();
+    request.includeBbtoolDestinationBudget =
+        RequestIdentity::current().usesBusinessTool && trackVariant("bbse_destination_budget_iphone") != 0;
     if (Device::isTablet())
         request.showTopFacilities = 1;
     else
@@ -171,7 +173,6 @@ QString cardRuleArgument()
 Request requestWithOptions(const RZSearchOptions &options, quint64 offset, const std::vector<qint64> &bookedHotels)
 {
     constexpr double farthest = 100;
-    const RequestIdentity user = RequestIdentity::current();
     const Location &place = orEmpty(options.destination());
     Request request(options.checkin(), options.checkout());
     setDestination(request, place, options.radius());
@@ -189,8 +190,6 @@ Request requestWithOptions(const RZSearchOptions &options, quint64 offset, const
     requestAllFields(request);
     if (wantsBedTypes(options.inferredTravelPurpose()))
         request.includeOfferedBedTypes = 1;
-    request.includeBbtoolDestinationBudget =
-        user.usesBusinessTool && trackVariant("bbse_destination_budget_iphone") != 0;
     request.showBusinessBadge = 1;
     request.showBusinessReviewScore = 1;
     if (trackVariant("ios_uf_sr_peek_pop_iphone") != 0)

@@ -7,6 +7,11 @@ bool providesBudgetsUI(const HotelResults &results)
     return !results.summary().budgets.isEmpty();
 }
 
+bool hasKnownBudget(const Hotel &hotel)
+{
+    return hotel.budget && providesBudgetsUI(HotelResults::instance());
+}
+
 std::optional<RZBudget> budgetNamed(const HotelResults &results, const QString &name)
 {
     const auto &budgets = results.summary().budgets;

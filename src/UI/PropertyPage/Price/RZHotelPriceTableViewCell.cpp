@@ -4,7 +4,6 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Prices/Deal.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Stores/Results/HotelResults.h"
 #include "Core/Stores/Results/LowestViewedPriceManager.h"
 #include "Core/Stores/Results/SearchSummaries.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
@@ -106,7 +105,7 @@ void RZHotelPriceTableViewCell::showBusinessBadges(const Hotel &hotel, const Hot
 {
     const bool isPriced = showsBusinessBadges() && !summary.price.isEmpty();
 
-    const bool hasBudget = isPriced && providesBudgetsUI(HotelResults::instance());
+    const bool hasBudget = isPriced && hasKnownBudget(hotel);
     const bool isWithinBudget = hasBudget && hotelIsWithinBudget(hotel);
     showOrHide(*budgetConformityLabel_, hasBudget ? budgetConformityBadgeText(isWithinBudget).string() : QString());
     budgetConformityLabel_->setBackgroundColor(isWithinBudget ? resvanaGreenColor() : resvanaRedColor());

@@ -2,7 +2,6 @@
 
 #include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
-#include "Core/Stores/Results/HotelResults.h"
 #include "Core/Stores/Results/SearchSummaries.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
@@ -36,7 +35,7 @@ BudgetConformityLabel::BudgetConformityLabel()
 
 void BudgetConformityLabel::show(const RZRoomBlock &room, const Hotel &hotel)
 {
-    if (!providesBudgetsUI(HotelResults::instance()))
+    if (!hasKnownBudget(hotel))
         return showOrHide(*this, {});
     const AttributedString badge = budgetConformityBadgeText(roomIsWithinBudget(hotel, room));
     showOrHide(*this, badge);

@@ -5,7 +5,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Stores/Results/HotelResults.h"
 #include "Core/Stores/Results/SearchSummaries.h"
 #include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
@@ -44,8 +43,7 @@ AttributedString groupSearchRecommendationForHotel(const Hotel &hotel)
 
 AttributedString budgetConformityForHotel(const Hotel &hotel)
 {
-    return providesBudgetsUI(HotelResults::instance()) ? budgetConformityBadgeText(hotelIsWithinBudget(hotel))
-                                                       : AttributedString();
+    return hasKnownBudget(hotel) ? budgetConformityBadgeText(hotelIsWithinBudget(hotel)) : AttributedString();
 }
 
 AttributedString dealLabelForHotel(const Hotel &hotel)

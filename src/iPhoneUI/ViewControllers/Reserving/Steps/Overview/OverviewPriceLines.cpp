@@ -11,7 +11,6 @@
 #include "Core/Reserving/Form/SelectedRoomTexts.h"
 #include "Core/Rooms/Recommendations/RecommendedExtraBeds.h"
 #include "Core/Rooms/RoomTexts.h"
-#include "Core/Stores/Results/HotelResults.h"
 #include "Core/Stores/Results/SearchSummaries.h"
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Views/Arrangement.h"
@@ -85,7 +84,7 @@ std::shared_ptr<UIView> linesOfOffer(const Resvana &stay, const RZRoomBlock &roo
         for (int index = 0; index < count; ++index)
             addLine(room.name, singleRoomPriceWithoutAddonsString(stay, room));
     }
-    if (providesBudgetsUI(HotelResults::instance()))
+    if (hasKnownBudget(*stay.hotel()))
         column->addArrangedSubview(budgetBadge(*stay.hotel(), room));
     column->addArrangedSubview(summaryLabel(roomDetailsText(stay, room), resvanaBodySmall(), style.detailColor));
     return column;
