@@ -1,3 +1,4 @@
+#include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
@@ -218,6 +219,21 @@ TEST_F(PropertyPageTests, ComparesPriceWithCompanyBudget)
     NotificationCenter::post(RZCurrencyUniChange);
     driver.settle();
     EXPECT_FALSE(driver.sees(badge(false)));
+}
+
+TEST_F(PropertyPageTests, NewDatesKeepPartnerMiles)
+{
+    const ExperimentVariant variant(QString::fromLatin1(bonusProgramExperiment), 2);
+    launch();
+    driver.waitUntil([] { return RZBonusManager::sharedInstance().program().has_value(); });
+    driver.tap("Business");
+    const auto first = searchSalzburg();
+    driver.tap(first->name);
+    waitForDetails();
+    EXPECT_GT(first->bonusPoints, 0);
+    pickDates({2027, 1, 4}, {2027, 1, 7});
+    driver.waitUntil([&] { return shown() != first; });
+    EXPECT_GT(shown()->bonusPoints, 0);
 }
 
 TEST_F(PropertyPageTests, ShowsNoErrorWhenOptionalCallsFail)

@@ -8,11 +8,11 @@
 #include "Platform/Foundation/Weak.h"
 
 void AvailabilityHotelDownloader::getHotels(const std::vector<qint64> &ids, QDate startDate, QDate endDate,
-                                            const RZGuestInfo &guests, Completion completion)
+                                            const RZGuestInfo &guests, Completion completion, TravelPurpose purpose)
 {
     cancel();
     request_ =
-        RPCManager::sendRequest(requestForHotels(ids, startDate, endDate, guests),
+        RPCManager::sendRequest(requestForHotels(ids, startDate, endDate, guests, purpose),
                                 [this, stay = PricedStay(startDate, endDate, guests),
                                  completion = std::move(completion)](const QVariant &response, const Error &error) {
                                     const QVariantMap content = response.toMap();
@@ -32,7 +32,7 @@ void AvailabilityHotelDownloader::getHotel(qint64 id, const RZSearchOptions &sea
         else
             completion(found->second, {});
     };
-    getHotels({id}, search.checkin(), search.checkout(), search.guestInfo(), finish);
+    getHotels({id}, search.checkin(), search.checkout(), search.guestInfo(), finish, search.travelPurpose());
 }
 
 void AvailabilityHotelDownloader::cancel()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/DataModel/Search/TravelPurpose.h"
 #include "Core/Networking/HotelCalls/HotelLists.h"
 #include "Platform/Foundation/Error.h"
 #include "Platform/Foundation/Object.h"
@@ -18,7 +19,7 @@ public:
 
     // Cancels a download that is still running.
     void getHotels(const std::vector<qint64> &ids, QDate startDate, QDate endDate, const RZGuestInfo &guests,
-                   Completion completion);
+                   Completion completion, TravelPurpose purpose = TravelPurpose::NotGiven);
     // For a property's page. The result is null without an error if the property isn't offered.
     using HotelCompletion = std::function<void(const std::shared_ptr<Hotel> &hotel, const Error &error)>;
     void getHotel(qint64 id, const RZSearchOptions &search, HotelCompletion completion);

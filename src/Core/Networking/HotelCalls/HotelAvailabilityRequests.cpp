@@ -200,11 +200,12 @@ Request requestWithOptions(const RZSearchOptions &options, quint64 offset, const
 }
 
 Request requestForHotels(const std::vector<qint64> &hotels, QDate arrivalDate, QDate departureDate,
-                         const RZGuestInfo &guests)
+                         const RZGuestInfo &guests, TravelPurpose purpose)
 {
     Request request(arrivalDate, departureDate);
     request.hotelIds = hotels;
     setGuests(request, guests);
+    setBonusPartner(request, purpose);
     requestAllFields(request);
     request.autoextend = 0;
     request.addRhInfo = 1;

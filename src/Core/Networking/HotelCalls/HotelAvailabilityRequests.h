@@ -11,7 +11,8 @@ RZKGetHotelAvailabilityMobileRequestConfig requestWithOptions(const RZSearchOpti
                                                               const std::vector<qint64> &bookedHotels = {});
 // Exactly these properties.
 RZKGetHotelAvailabilityMobileRequestConfig requestForHotels(const std::vector<qint64> &hotels, QDate arrivalDate,
-                                                            QDate departureDate, const RZGuestInfo &guests);
+                                                            QDate departureDate, const RZGuestInfo &guests,
+                                                            TravelPurpose purpose = TravelPurpose::NotGiven);
 // The most popular ones of an area on the map.
 RZKGetHotelAvailabilityMobileRequestConfig requestForRegion(const MKCoordinateRegion &region, QDate arrivalDate,
                                                             QDate departureDate, const RZGuestInfo &guests, int limit,
