@@ -112,6 +112,7 @@ void requestBasicFields(Request &request)
     request.showIfClassIsEstimated = 1;
     request.hotelFacilities = 1;
     request.hotelFacilitiesFiltered = 1;
+    request.addRhInfo = quint8(trackVariant("rhpb_ios_add_new_rh_fields_to_hotel"));
 }
 
 void requestDealFields(Request &request)
@@ -152,7 +153,6 @@ void requestAllFields(Request &request)
     request.addBadges = 1;
     request.addVeltranoInfo = 1;
     request.useDirectPayment = 1;
-    request.addRhInfo = quint8(trackVariant("rhpb_ios_add_new_rh_fields_to_hotel"));
     request.showIfNoCcAllowed = cardRuleArgument();
     request.includeBbtoolDestinationBudget =
         RequestIdentity::current().usesBusinessTool && trackVariant("bbse_destination_budget_iphone") != 0;

@@ -7,6 +7,7 @@
 #include "Core/Networking/HotelCalls/HotelLists.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Kernio/RZKURLEncode.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
@@ -111,13 +112,14 @@ TEST_F(HotelAvailabilityRequestsTests, SendsGuestsAndTravelPurpose)
 
 TEST_F(HotelAvailabilityRequestsTests, RequestsHotelsByIdOrRegion)
 {
+    const ExperimentVariant homes("rhpb_ios_add_new_rh_fields_to_hotel", 1);
     const QDate day(2027, 5, 12);
     const char *names = "arrival_date departure_date hotel_ids bbox rows autoextend add_rh_info guest_qty";
     EXPECT_EQ(sent(requestForHotels({3, 4}, day, day.addDays(2), RZGuestInfo(1)), names),
               "arrival_date=2027-05-12 departure_date=2027-05-14 hotel_ids=3,4 autoextend=0 add_rh_info=1 guest_qty=1");
     EXPECT_EQ(sent(requestForRegion({{52.37, 4.89}, {0.1, 0.2}}, day, day.addDays(1), RZGuestInfo(), 50, {}), names),
               "arrival_date=2027-05-12 departure_date=2027-05-13 "
-              "bbox=52.320000,52.420000,4.790000,4.990000 rows=50 guest_qty=2");
+              "bbox=52.320000,52.420000,4.790000,4.990000 rows=50 add_rh_info=1 guest_qty=2");
 }
 
 TEST_F(HotelAvailabilityRequestsTests, ReturnsEveryHotelOnce)
