@@ -228,10 +228,20 @@ TEST_F(TabletPropertyTests, NewDatesRepriceThePageUntilItIsClosed)
     EXPECT_NE(price(), oldPrice);
     expectCompletePage();
 
+    const auto expectFormerDates = [&] {
+        waitForAllResults();
+        EXPECT_EQ(Resvana::currentResvana()->checkout(), checkout);
+        EXPECT_EQ(HotelResults::instance().searchOptions()->checkout(), checkout);
+    };
     driver.tap(button("Back"));
-    waitForAllResults();
-    EXPECT_EQ(Resvana::currentResvana()->checkout(), checkout);
-    EXPECT_EQ(HotelResults::instance().searchOptions()->checkout(), checkout);
+    expectFormerDates();
+
+    tapResult(1);
+    waitForPropertyPage();
+    pickCheckOut(checkout.addDays(1));
+    waitForPropertyPage();
+    driver.tap(button("Close " + shown()->localizedName()));
+    expectFormerDates();
 }
 
 TEST_F(TabletPropertyTests, NewDatesKeepTheRoomsInView)

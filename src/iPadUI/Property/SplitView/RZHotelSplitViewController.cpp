@@ -322,8 +322,10 @@ void RZHotelSplitViewController::hotelTabsViewControllerSelectedHotel(const std:
 void RZHotelSplitViewController::hotelTabsViewControllerRemovedHotel(bool wasSelected)
 {
     const RZHotelTabsViewDataSource &tabs = RZHotelTabsViewDataSource::shared();
-    if (tabs.isEmpty())
+    if (tabs.isEmpty()) {
+        resetDates();
         dismissViewController(true);
-    else if (wasSelected)
+    } else if (wasSelected) {
         hotelTabsViewControllerSelectedHotel(tabs.hotelAt(*tabs.selection()));
+    }
 }
