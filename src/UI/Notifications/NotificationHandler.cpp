@@ -5,6 +5,7 @@
 #include "Core/Notifications/Center/NotificationsTracking.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Support/ApplicationServices.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Support/WebURL.h"
 #include "Core/Tracking/EventLog.h"
@@ -91,9 +92,13 @@ void actionsListHandler(const NotificationRecord &notification)
 
 void openCheckInOutTimes(const std::shared_ptr<RZCompletedResvana> &resvana, const QString &roomReservationId)
 {
+    const auto isCancelled = std::make_shared<bool>(false);
+    const auto loading = std::make_shared<LoadingToken>(ApplicationServices::shared().showLoading(
+        translatedStringForTag("loading"), [isCancelled] { *isCancelled = true; }));
     const auto manager = std::make_shared<RZRemoteResvanaManager>(resvana);
     manager->getHotelReservationChangeInfo([=](const ReservationChangeInfo &info, const Error &error) {
-        if (!error)
+        loading->hide();
+        if (!error && !*isCancelled)
             RZUIOpener::openFromVisibleScreen(CheckInOutTimesRoute{manager, roomReservationId, info});
     });
 }

@@ -1,6 +1,7 @@
 #include "UI/Notifications/NotificationHandler.h"
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/Support/ApplicationDouble.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Core/Tracking/RZSkrellManager.h"
 #include "Platform/Foundation/Device.h"
@@ -79,6 +80,31 @@ TEST_F(NotificationHandlerTests, OpensTheScreenOfEachAction)
     opened.clear();
     handle("travel-guide", {});
     EXPECT_EQ(opened, QStringList{"guides"});
+}
+
+TEST_F(NotificationHandlerTests, CheckInTimesOpenOnceAfterCancelledLoading)
+{
+    const auto application = std::make_shared<ApplicationDouble>();
+    ApplicationServices::plugIn(application);
+    QVariantMap arguments = reserve();
+    arguments.insert("rres_id", "77");
+    handle("open-confirmation", arguments); // stores the reservation
+    driver.waitUntil([this] { return !opened.empty(); });
+    opened.clear();
+
+    handle("cico-action", arguments);
+    EXPECT_EQ(application->sheet, "Loading…");
+    application->closed();
+    handle("cico-action", arguments);
+    driver.waitUntil([&] { return application->sheet.isEmpty(); });
+    driver.settle();
+    EXPECT_EQ(opened, QStringList{"times 77"});
+
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.getHotelReservationChangeInfo"}});
+    handle("cico-action", arguments);
+    driver.waitUntil([&] { return application->sheet.isEmpty(); });
+    EXPECT_EQ(opened.size(), 1);
+    EXPECT_FALSE(driver.sees(button("OK")));
 }
 
 TEST_F(NotificationHandlerTests, StoredReservationNeedsNoPin)
