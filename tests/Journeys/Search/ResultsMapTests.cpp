@@ -1,4 +1,6 @@
+#include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Search/ResultsJourney.h"
@@ -83,18 +85,24 @@ protected:
                    *driver.find(button(translatedStringForTag("ios_misc_close"))).view().superview())
             .hotel();
     }
-    // The map and the card must be as they were.
+    // The map and the card must be as they were, with the price that the page has loaded.
     void openPageAndReturn(const Hotel &hotel)
     {
+        const auto price = [&] { return formatPriceConverted(hotel.currencyCode, minPriceAmount(hotel)); };
         const MKCoordinateRegion region = map().region();
+        const QString formerPrice = price();
+        control("raisePrices", {{"hotel_id", hotel.hotel_id}});
         driver.tap(button(hotel.localizedName() + ", "));
         EXPECT_FALSE(showsMap());
         EXPECT_EQ(orEmpty(stay().hotel()).hotel_id, hotel.hotel_id);
         EXPECT_TRUE(stay().trackingParameters.hotelSelectedVia.startsWith("map"));
+        driver.waitUntil([&] { return price() != formerPrice; });
         driver.swipeBack();
         driver.settle();
         EXPECT_EQ(map().region(), region);
         EXPECT_EQ(hotelOnCard()->hotel_id, hotel.hotel_id);
+        EXPECT_TRUE(driver.sees(price()));
+        screenshot("map card after the page");
     }
     std::shared_ptr<RZHotelsMapAnnotation> zoomInAndTapProperty()
     {

@@ -81,8 +81,7 @@ void HotelResultsMapViewController::observeResults()
     // Sorting posts this notification too.
     changes_.on(HotelResultsDidChangeRelevantNotification, &results(), [this] {
         updateHotels();
-        if (const auto hotel = calloutView_->hotel())
-            calloutView_->setHotel(hotel); // filters change its price
+        refreshCallout(); // filters change its price
     });
     changes_ += results().observe("mapHotels", [this] { showContent(); });
     changes_ += results().observe("isLoadingMapHotels", [this] { showLoadingState(); });
@@ -96,9 +95,9 @@ void HotelResultsMapViewController::viewWillAppear(bool animated)
     GoogleAnalyticsHelper::trackEvent("Map", "Search Type");
     const bool isBackFromHotelPage = std::exchange(openedHotelPage_, false);
     if (needsUpdateHotels_ || !isBackFromHotelPage)
-        updateHotels();
-    else
-        showContent();
+        return updateHotels();
+    showContent();
+    refreshCallout(); // the page may have loaded another price
 }
 
 void HotelResultsMapViewController::viewDidAppear(bool animated)
@@ -281,6 +280,12 @@ void HotelResultsMapViewController::showCallout(const std::shared_ptr<HotelAnnot
     calloutView_->setAccessibilityElementsHidden(false);
     calloutView_->layoutIfNeeded();
     UIView::animate(calloutSlideDuration, [this] { setTop(*calloutView_, 0); });
+}
+
+void HotelResultsMapViewController::refreshCallout()
+{
+    if (const auto hotel = calloutView_->hotel())
+        calloutView_->setHotel(hotel);
 }
 
 void HotelResultsMapViewController::hideCallout()

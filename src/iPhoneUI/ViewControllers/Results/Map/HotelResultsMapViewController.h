@@ -49,6 +49,7 @@ private:
     void showLoadingState();
 
     void showCallout(const std::shared_ptr<HotelAnnotation> &annotation);
+    void refreshCallout();
     void hideCallout();
 
     std::shared_ptr<MKAnnotationView>

@@ -14,7 +14,13 @@ void RZHotelsMapAnnotationDetailViewController::loadView()
     setView(callout);
 }
 
+void RZHotelsMapAnnotationDetailViewController::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    card().setHotel(annotation_->hotel()); // its page may have loaded another price
+}
+
 double RZHotelsMapAnnotationDetailViewController::desiredHeight()
 {
-    return static_cast<RZSRHotelCalloutView &>(*view()).possibleHeight() + 2 * RZSRHotelCalloutView::margin;
+    return card().possibleHeight() + 2 * RZSRHotelCalloutView::margin;
 }

@@ -14,8 +14,11 @@ public:
     double desiredHeight();
 
     void loadView() override;
+    void viewWillAppear(bool animated) override;
 
 private:
+    RZSRHotelCalloutView &card() { return static_cast<RZSRHotelCalloutView &>(*view()); }
+
     const MapAnnotation annotation_;
     const Weak<RZSRHotelCalloutViewDelegate> delegate_;
 };
