@@ -23,6 +23,8 @@ public:
 
     bool uploaded() const;
     bool uploading() const;
+    // Then it can't be taken back.
+    bool mayHaveArrived() const { return int(photoUploadTasks().size()) > refusals(); }
     bool downloadingToken() const;
     // Oldest first.
     std::vector<std::shared_ptr<RZRPhotoUploadTask>> photoUploadTasksWithState(RZRBackgroundTask::State state) const;

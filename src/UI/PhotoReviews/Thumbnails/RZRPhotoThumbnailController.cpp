@@ -31,6 +31,9 @@ RZRPhotoThumbnailController::RZRPhotoThumbnailController(UIViewController &scree
 
 void RZRPhotoThumbnailController::editThumbnailView(size_t index)
 {
+    const auto photo = photoReview_->photoWithTag(photoTags[index]);
+    if (photo && photo->mayHaveArrived())
+        return;
     edited_ = index;
     std::vector<ActionSheetButton> actions;
     if (UIImagePickerController::isSourceTypeAvailable(Source::Camera)) {
@@ -39,7 +42,7 @@ void RZRPhotoThumbnailController::editThumbnailView(size_t index)
     }
     actions.push_back({translatedStringForTag("ios_choose_photo"),
                        guarded(this, [this] { presentImagePickerController(Source::PhotoLibrary); })});
-    if (photoReview_->photoWithTag(photoTags[index]))
+    if (photo)
         actions.push_back(
             {translatedStringForTag("ios_pb_rc_delete_photos"), guarded(this, [this] { deletePhoto(); })});
     if (actions.size() == 1)

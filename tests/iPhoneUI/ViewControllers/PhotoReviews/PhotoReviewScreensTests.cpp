@@ -91,6 +91,27 @@ TEST_F(PhotoReviewScreensTests, ComposerTakesAndSubmitsPhotos)
     EXPECT_TRUE(*finished);
 }
 
+TEST_F(PhotoReviewScreensTests, SentPhotoCannotBeDeletedOrReplaced)
+{
+    features.run(LaunchPhase::Refresh);
+    const QImage picture = DeviceCamera::current().rearView;
+    RZPhotoReviewsManager::savePhoto(number, 0, picture, picture,
+                                     [this](const Error &) { RZPhotoReviewsManager::uploadReview(number); });
+    driver.waitUntil([] { return control("listPhotoUploads")["uploads"].toList().size() == 1; });
+    const QString sent = review().photos.front().ID;
+    ASSERT_TRUE(open(*page.get(), PhotoReviewComposeRoute{stored(), {}}));
+    driver.waitFor(button("OK")).tap();
+    driver.settle();
+    driver.tap(button("Room"));
+    EXPECT_FALSE(driver.sees(button("Delete")));
+    driver.tap(button("Take a photo"));
+    EXPECT_FALSE(waitFor([&] { return review().photos.front().ID != sent; }, 500));
+    driver.tap(button("Choose a photo"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Take a photo")));
+    EXPECT_TRUE(driver.sees(button("Done")));
+}
+
 TEST_F(PhotoReviewScreensTests, PrivacyStatementCanBeClosed)
 {
     for (const bool isTablet : {false, true}) {

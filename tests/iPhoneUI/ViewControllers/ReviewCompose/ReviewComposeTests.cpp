@@ -2,6 +2,7 @@
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Pictures/SavedPicture.h"
 #include "Platform/TextInput/UITextField.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/FeatureRegistry.h"
@@ -92,6 +93,36 @@ TEST_F(ReviewComposeTests, KeepsEverythingWhenSubmissionFails)
     EXPECT_EQ(reviewOnServer()["stay_purpose"], "business: other");
     EXPECT_EQ(reviewOnServer()["stay_customer_type"], "with friends");
     EXPECT_EQ(reviewOnServer().value("guest_name", "hidden"), "");
+}
+
+TEST_F(ReviewComposeTests, PhotoCanBeDeletedUntilItIsSent)
+{
+    signInToDemoAccount("member@example.com");
+    openForm();
+    answerAll();
+    chooseTripDetails();
+    savePicture("Balcony");
+    const auto hasPhoto = [this] { return driver.sees(button("Room")) && driver.find(button("Room")).isSelected(); };
+    const auto addPhoto = [&] {
+        driver.tap(button("Room"));
+        driver.waitFor("Balcony").tap();
+        driver.waitFor(button("Choose")).tap();
+        driver.waitUntil(hasPhoto);
+        driver.settle();
+    };
+    addPhoto();
+    driver.tap(button("Room"));
+    driver.tap(button("Delete photo"));
+    EXPECT_FALSE(hasPhoto());
+    addPhoto();
+    injectFault({{"fault", "drop"}, {"calls", "mobile.submitReview"}});
+    driver.tap(button("Submit"));
+    driver.waitFor(button("OK")).tap();
+    driver.waitUntil([] { return control("listPhotoUploads")["uploads"].toList().size() == 1; });
+    driver.tap(button("Room"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Delete photo")));
+    EXPECT_TRUE(hasPhoto());
 }
 
 TEST_F(ReviewComposeTests, CompletesWhenOnlyTheResponseIsLost)

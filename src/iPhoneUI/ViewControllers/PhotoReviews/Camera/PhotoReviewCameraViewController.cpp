@@ -4,6 +4,7 @@
 #include "Core/PhotoReviews/Composer/PhotoTypes.h"
 #include "Core/PhotoReviews/Composer/RZPhotoReviewsManager.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
+#include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Views/UIApplication.h"
@@ -30,7 +31,10 @@ void PhotoReviewCameraViewController::loadView()
     composeView_->cameraButtonTapped = [this] { capturePicture(); };
     composeView_->photoLibraryButtonTapped = [this] { presentImagePickerController(); };
     composeView_->thumbnailViewTapped = [this](size_t photoType) { selectPhotoType(photoType); };
-    composeView_->deleteViewTapped = [this](size_t photoType) { deletePhoto(photoType); };
+    composeView_->deleteViewTapped = [this](size_t photoType) {
+        if (!isSent(photoType))
+            deletePhoto(photoType);
+    };
     for (size_t photoType = 0; photoType < photoTypes.size(); ++photoType)
         showThumbnail(photoType);
     selectNextFreePhotoType(false);
@@ -71,7 +75,7 @@ void PhotoReviewCameraViewController::capturePicture()
                            });
     }
     const size_t photoType = composeView_->selectedThumbnailIndex();
-    if (typesInWork_.contains(photoType))
+    if (typesInWork_.contains(photoType) || isSent(photoType))
         return;
     willAddPhoto(photoType);
     setIsSaving(true, photoType);
@@ -93,6 +97,8 @@ void PhotoReviewCameraViewController::reportFailedCapture()
 
 void PhotoReviewCameraViewController::presentImagePickerController()
 {
+    if (isSent(composeView_->selectedThumbnailIndex()))
+        return;
     RZCrashlyticsWrapper::setSelector("presentImagePickerController", *this);
     const auto picker = std::make_shared<RUIImagePickerController>();
     picker->setImagePickerDelegate(this);
@@ -171,13 +177,20 @@ void PhotoReviewCameraViewController::deletePhoto(size_t photoType)
     updateConfirmButton();
 }
 
+bool PhotoReviewCameraViewController::isSent(size_t photoType) const
+{
+    const auto photo = photoReview_.photoWithType(photoType);
+    const auto copy = photo ? RZRCoreDataController::sharedController().photoWithIdentifier(photo->ID) : nullptr;
+    return copy && copy->mayHaveArrived();
+}
+
 // Deletes a photo whose file is missing or damaged.
 void PhotoReviewCameraViewController::showThumbnail(size_t photoType)
 {
     const auto photo = photoReview_.photoWithType(photoType);
     if (!photo)
         return;
-    composeView_->setShowsDeleteView(true, photoType, false);
+    composeView_->setShowsDeleteView(!isSent(photoType), photoType, false);
     PhotoFiles::load(photo->thumbnailPath(), PhotoFiles::anySide,
                      guarded(this, [this, photoType, ID = photo->ID](const QImage &thumbnail) {
                          const auto current = photoReview_.photoWithType(photoType);

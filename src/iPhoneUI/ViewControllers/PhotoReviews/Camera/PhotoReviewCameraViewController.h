@@ -41,6 +41,8 @@ private:
     // A null thumbnail after a failure.
     void didSavePhoto(const QImage &thumbnail, size_t photoType);
     void deletePhoto(size_t photoType);
+    // Then it can't be deleted or replaced any more.
+    bool isSent(size_t photoType) const;
     void showThumbnail(size_t photoType);
     void selectNextFreePhotoType(bool animated);
 
