@@ -1,6 +1,7 @@
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/AppFolders.h"
 
@@ -31,14 +32,17 @@ void RZRCoreDataController::open(std::function<void(const Error &)> completion) 
 std::shared_ptr<RZRPhotoReview> RZRCoreDataController::photoReviewWithResvanaID(const QString &resvanaID,
                                                                                 bool createIfNeeded)
 {
+    const qint64 userID = RequestIdentity::current().userID;
     for (const auto &review : allPhotoReviews()) {
-        if (review->resvanaID() == resvanaID)
+        const bool isOfAnotherUser = review->userID() != 0 && review->userID() != userID;
+        if (review->resvanaID() == resvanaID && !isOfAnotherUser)
             return review;
     }
     if (!createIfNeeded)
         return nullptr;
     auto review = context_->make<RZRPhotoReview>();
     review->resvanaID = resvanaID;
+    review->userID = userID;
     return review;
 }
 

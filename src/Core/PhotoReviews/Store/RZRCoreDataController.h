@@ -16,7 +16,7 @@ public:
     // Opens the file without blocking the main thread. Lookups also open it.
     void open(std::function<void(const Error &)> completion) const;
 
-    // A new review isn't saved yet.
+    // The current user's, or one that was made while signed out. A new review isn't saved yet.
     std::shared_ptr<RZRPhotoReview> photoReviewWithResvanaID(const QString &resvanaID, bool createIfNeeded = false);
     std::vector<std::shared_ptr<RZRPhotoReview>> allPhotoReviews() const;
     std::shared_ptr<RZRPhoto> photoWithIdentifier(const QString &identifier) const;

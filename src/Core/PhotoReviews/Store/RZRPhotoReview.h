@@ -9,6 +9,7 @@ class RZRPhotoReview : public StoredObject
 {
 public:
     Encrypted<QString> resvanaID{this, "resvanaID"};
+    Stored<qint64> userID{this, "userID"};     // whose photos they are; 0 while signed out, and in earlier versions
     Stored<bool> submitted{this, "submitted"}; // handed to the uploader
     ToMany<RZRPhoto> photos{this, "photos", "review", {.onRemoval = OnRemoval::Remove}};
 

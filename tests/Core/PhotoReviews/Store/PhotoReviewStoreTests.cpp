@@ -1,6 +1,7 @@
 #include "Core/Networking/ErrorOf.h"
 #include "Core/PhotoReviews/SamplePicture.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/URLLoading/TestServer.h"
 
@@ -25,6 +26,21 @@ TEST(PhotoReviewStoreTests, CreatesOneReviewForEachReservation)
     const auto review = store.photoReviewWithResvanaID("1", true);
     EXPECT_EQ(store.photoReviewWithResvanaID("1", true), review);
     EXPECT_EQ(store.photoReviewWithResvanaID("2"), nullptr);
+}
+
+TEST(PhotoReviewStoreTests, FindsReviewOnlyForItsUserUnlessItIsOfGuest)
+{
+    RZRCoreDataController store;
+    const auto reviewFor = [&](qint64 userID, bool createIfNeeded = false) {
+        RequestIdentity::change([=](RequestIdentity &identity) { identity.userID = userID; });
+        return store.photoReviewWithResvanaID("1", createIfNeeded);
+    };
+    const auto own = reviewFor(7, true);
+    EXPECT_EQ(reviewFor(8), nullptr);
+    EXPECT_EQ(reviewFor(0), nullptr);
+    const auto ofGuest = reviewFor(0, true);
+    EXPECT_EQ(reviewFor(8), ofGuest);
+    EXPECT_EQ(reviewFor(7), own);
 }
 
 TEST(PhotoReviewStoreTests, KeepsOnePhotoForEachTagAcrossRestarts)
