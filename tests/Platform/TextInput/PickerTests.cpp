@@ -25,8 +25,16 @@ public:
 class PickerTests : public TextInputFixture
 {
 protected:
+    std::shared_ptr<UIPickerView> addPicker(const std::shared_ptr<Airports> &airports)
+    {
+        const auto picker = add<UIPickerView>({0, 100, 320, 216});
+        picker->setDataSource(airports);
+        picker->setDelegate(airports);
+        window->layoutIfNeeded();
+        return picker;
+    }
     // A row is 32 points high.
-    void turn(const QPointF &start, double rows, double seconds = 0.5)
+    void turn(const QPointF &start, double rows, double seconds = 0.5, double waiting = 3)
     {
         constexpr int steps = 10;
         const QPointF way(0, -rows * 32 - std::copysign(10, rows)); // plus 10 for the drag threshold
@@ -37,7 +45,7 @@ protected:
         }
         Clock::advance(seconds > 0.3 ? 0.2 : 0);
         finger(UITouchPhase::Ended, start + way);
-        Clock::advance(3);
+        Clock::advance(waiting);
     }
     QDateTime moment(const QString &text) { return QDateTime::fromString(text, Qt::ISODate); }
 };
@@ -47,10 +55,7 @@ protected:
 TEST_F(PickerTests, WheelsSnapToRowAndNotifyDelegate)
 {
     const auto airports = std::make_shared<Airports>();
-    const auto picker = add<UIPickerView>({0, 100, 320, 216});
-    picker->setDataSource(airports);
-    picker->setDelegate(airports);
-    window->layoutIfNeeded();
+    const auto picker = addPicker(airports);
     turn({80, 208}, 2.3);
     EXPECT_EQ(airports->picked, QStringList("0.2"));
     turn({80, 208}, 2, 0.08);
@@ -70,13 +75,26 @@ TEST_F(PickerTests, WheelsSnapToRowAndNotifyDelegate)
     EXPECT_EQ(picker->selectedRowInComponent(0), -1);
 }
 
+TEST_F(PickerTests, ReportsRowWhileWheelIsStillTurningToIt)
+{
+    const auto airports = std::make_shared<Airports>();
+    const auto picker = addPicker(airports);
+    turn({80, 208}, 2.3, 0.5, 0.1);
+    EXPECT_EQ(airports->picked, QStringList("0.2"));
+    turn({80, 208}, 2, 0.08, 0.1);
+    const int target = picker->selectedRowInComponent(0);
+    EXPECT_EQ(airports->picked.mid(1), QStringList(QStringLiteral("0.%1").arg(target)));
+
+    tap({80, 208}); // stops the wheel
+    const int stopped = picker->selectedRowInComponent(0);
+    EXPECT_LT(stopped, target);
+    EXPECT_EQ(airports->picked.mid(2), QStringList(QStringLiteral("0.%1").arg(stopped)));
+}
+
 TEST_F(PickerTests, MouseWheelPicksOneRowForEachNotch)
 {
     const auto airports = std::make_shared<Airports>();
-    const auto picker = add<UIPickerView>({0, 100, 320, 216});
-    picker->setDataSource(airports);
-    picker->setDelegate(airports);
-    window->layoutIfNeeded();
+    const auto picker = addPicker(airports);
     const auto scroll = [&](double distance, bool animated) {
         UIView *view = window->hitTest({80, 208});
         while (view && !view->scrollBy({0, distance}, animated))
@@ -111,6 +129,19 @@ TEST_F(PickerTests, DaysFollowTheCalendarAndStayWithinTheirLimits)
     EXPECT_EQ(changes, 3);
     picker->setMaximumDate(moment("2016-01-10T00:00:00Z"));
     EXPECT_EQ(picker->date(), moment("2016-01-10T00:00:00Z"));
+}
+
+TEST_F(PickerTests, DateWheelsThatTurnAtTheSameTimeBothCount)
+{
+    const auto picker = add<UIDatePicker>({0, 100, 320, 216});
+    picker->setDatePickerMode(UIDatePickerMode::Date);
+    picker->setLocale(QLocale("en_GB"));
+    picker->setTimeZone(QTimeZone::utc());
+    picker->setDate(moment("2016-01-01T00:00:00Z"));
+    window->layoutIfNeeded();
+    turn({60, 208}, 3.4, 0.5, 0.1);
+    turn({160, 208}, 1.4);
+    EXPECT_EQ(picker->date(), moment("2016-02-04T00:00:00Z"));
 }
 
 TEST_F(PickerTests, ShowsTimesInItsTimeZone)

@@ -45,13 +45,15 @@ TEST_F(StaySummaryTests, ReportsArrivalTimeOnceWhenSheetCloses)
     show(cell);
     cell->openPickerCheckin(driver.window());
     driver.settle();
-    RZPickerView picker;
-    for (const int index : {3, 16})
-        static_cast<RZPickerViewDelegate &>(*cell).pickerViewDidSelectItem(picker, {}, index);
+    const QPointF wheel = driver.find(QAccessible::Slider).frame().center();
+    const QPointF done = driver.find(button("Done")).frame().center();
+    driver.drag(wheel, wheel - QPointF(0, 100));
     EXPECT_TRUE(reported.empty());
 
-    driver.tap(button("Done"));
-    EXPECT_EQ(reported, std::vector{16});
+    driver.tap(done); // the wheel is still turning
+    driver.settle();
+    EXPECT_EQ(reported, std::vector{cell->checkinTime()});
+    EXPECT_GT(cell->checkinTime(), 2);
 }
 
 TEST_F(StaySummaryTests, KeepsMarkupAndPlaceholdersInNamesAsText)

@@ -103,6 +103,8 @@ void PickerWheel::settle()
     if (rows_.count == 0)
         return;
     const int row = rowAt(contentOffset().y());
+    if (row != selected_)
+        isTurnedByUser_ = true; // a finger has stopped the wheel on its way
     if (contentOffset().y() != offsetOf(row))
         return selectRow(row, true); // calls this function again
     selected_ = row;
@@ -111,6 +113,13 @@ void PickerWheel::settle()
 }
 
 // Scrolling
+
+// Reports the row before the wheel has stopped, as the picker may close earlier.
+void PickerWheel::scrollViewDidScroll(UIScrollView &)
+{
+    if (isTurningTo(selected_) && std::exchange(isTurnedByUser_, false))
+        rows_.picked(selected_);
+}
 
 void PickerWheel::scrollViewWillEndDragging(UIScrollView &, const QPointF &, QPointF &target)
 {

@@ -23,6 +23,8 @@ public:
     void setRows(const Rows &rows);
     int numberOfRows() const { return rows_.count; }
     int selectedRow() const { return selected_; }
+    // Whether the wheel is still moving, and will stop at this row.
+    bool isTurningTo(int row) const { return row == selected_ && (isDecelerating() || glideTarget()); }
     void selectRow(int row, bool animated);
     // Null if the row isn't visible.
     std::shared_ptr<UIView> viewForRow(int row) const;
@@ -43,6 +45,7 @@ protected:
     unsigned defaultAccessibilityTraits() const override { return TraitAdjustable; }
 
 private:
+    void scrollViewDidScroll(UIScrollView &) override;
     void scrollViewWillEndDragging(UIScrollView &, const QPointF &velocity, QPointF &target) override;
     void scrollViewDidEndDragging(UIScrollView &, bool willDecelerate) override;
     void scrollViewDidEndDecelerating(UIScrollView &) override { settle(); }
@@ -58,8 +61,8 @@ private:
 
     Rows rows_;
     int selected_ = -1;
-    bool isTurnedByUser_ = false;
-    double scrolled_ = 0; // by a trackpad, since the last row
+    bool isTurnedByUser_ = false; // and the row hasn't been reported yet
+    double scrolled_ = 0;         // by a trackpad, since the last row
     TypeAhead typeAhead_;
     std::map<int, std::shared_ptr<UIView>> seen_;
     std::vector<std::shared_ptr<UIView>> spare_;

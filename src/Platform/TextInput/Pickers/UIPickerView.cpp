@@ -131,7 +131,8 @@ int UIPickerView::selectedRowInComponent(int component)
 
 void UIPickerView::selectRow(int row, int component, bool animated)
 {
-    if (PickerWheel *const wheel = this->wheel(component))
+    // Many delegates select the reported row again, which would stop the wheel at once.
+    if (PickerWheel *const wheel = this->wheel(component); wheel && !wheel->isTurningTo(row))
         wheel->selectRow(row, animated);
 }
 

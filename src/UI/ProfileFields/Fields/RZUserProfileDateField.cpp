@@ -26,7 +26,8 @@ RZUserProfileDateField::RZUserProfileDateField(const std::shared_ptr<UIDatePicke
 
 void RZUserProfileDateField::update()
 {
-    setFieldValue(datePicker_->date().date());
+    fieldValue_ = datePicker_->date().date(); // the wheels show it already, and may still be turning
+    setFieldValue(fieldValue_);
     if (fieldValueChanged_)
         fieldValueChanged_(fieldValue_);
 }

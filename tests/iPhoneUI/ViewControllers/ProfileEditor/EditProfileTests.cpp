@@ -28,6 +28,22 @@ TEST_F(EditProfileTests, DoneAcceptsTheCountryOnTheWheel)
     EXPECT_EQ(userProfileEditor()->edited()->country, CountryCode("af"));
 }
 
+TEST_F(EditProfileTests, BirthdayFollowsWheelThatIsStillTurning)
+{
+    openEditorOf("member@example.com");
+    driver.tap(field("Date of birth"));
+    const Control month = driver.findAll(QAccessible::Slider).at(0);
+    const QString before = month.value();
+    const QPointF start = month.frame().center();
+    driver.drag(start, start - QPointF(0, 100));
+    driver.wait(0.1);
+    const QString chosen = month.value();
+    EXPECT_NE(chosen, before);
+    EXPECT_TRUE(driver.find(field("Date of birth")).value().contains(chosen.left(3)));
+    driver.settle();
+    EXPECT_EQ(month.value(), chosen);
+}
+
 TEST_F(EditProfileTests, KeepsTypedTextWhenSaveFails)
 {
     openEditorOf("member@example.com");
