@@ -21,6 +21,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Foundation/SharedPointerTo.h"
+#include "Platform/Notifications/UserNotifications.h"
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Storage/PropertyList.h"
 #include "Platform/Storage/UserDefaults.h"
@@ -143,6 +144,10 @@ void ResvanaApplication::observeSystem()
     forward(RZLanguageChange, AppEvent::LanguageChanged);
     observe(kNetworkReachabilityChangedNotification, [this] { networkChanged(); });
     observe(AuthTokenRefusedNotification, [this] { startUpCall_.validateToken(); });
+    observe(UserNotificationWillOpenNotification, [this] {
+        launchReason() = LaunchReason::Notification;
+        startNewSessionIfDue(); // later, it would close the screen that opens now
+    });
 
     // The shell's own hooks run after those of the features.
     features_.on(AppEvent::LanguageChanged, [] {

@@ -51,6 +51,20 @@ TEST_F(LinksTests, LaunchesWithLinkedProperty)
     EXPECT_TRUE(driver.sees(heading(property().name())));
 }
 
+TEST_F(LinksTests, LinkedPropertyStaysInNewSession)
+{
+    launch();
+    for (const auto state : {UIApplicationState::Inactive, UIApplicationState::Background}) {
+        application->setState(state);
+        Calendar::setNow(Calendar::now().addSecs(3601));
+        open(propertyLink());
+        driver.waitFor(heading(property().name()));
+        application->setState(UIApplicationState::Active);
+        driver.settle();
+        EXPECT_TRUE(driver.sees(heading(property().name())));
+    }
+}
+
 TEST_F(LinksTests, OpensReviewsOfLinkedProperty)
 {
     launch();

@@ -1,5 +1,6 @@
 #include "Platform/Notifications/UserNotifications.h"
 
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Notifications/DesktopNotifications.h"
 #include "Platform/Notifications/PushConnection.h"
@@ -127,8 +128,10 @@ void UserNotifications::respond(DeliveredNotification notification, const QStrin
     notification.state = opensApplication ? UIApplicationState::Inactive : UIApplicationState::Background;
     notification.action = action;
     notification.typedText = typedText;
-    if (opensApplication)
+    if (opensApplication) {
+        NotificationCenter::post(UserNotificationWillOpenNotification);
         bringToFront();
+    }
     deliver(notification);
 }
 

@@ -6,6 +6,9 @@
 class DesktopNotifications;
 class PushConnection;
 
+// Posted when the user has tapped a notification, before the application comes to the front.
+inline const QString UserNotificationWillOpenNotification = QStringLiteral("UserNotificationWillOpenNotification");
+
 class UserNotificationsDelegate
 {
 public:

@@ -5,6 +5,9 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Account/AccountJourney.h"
+#include "Platform/Notifications/DesktopNotifications.h"
+#include "Platform/Notifications/NotificationServiceDouble.h"
+#include "Support/PrivateBus.h"
 
 using PushesTests = AccountJourney;
 
@@ -83,4 +86,39 @@ TEST_F(PushesTests, TappedPushOpensScreenOfItsAction)
                          {"helpful-vote", heading("Your review"), "Close"},
                          {"recommendation", "A good day to go out", "Close"},
                      });
+}
+
+TEST_F(PushesTests, ScreenOfTappedNotificationStaysInNewSession)
+{
+    PrivateBus bus;
+    if (!bus.isRunning())
+        GTEST_SKIP() << "dbus-daemon isn't installed";
+    NotificationServiceDouble desktop(bus.connect("desktop"));
+    launch();
+    UserNotifications::shared().setDesktop(std::make_shared<DesktopNotifications>(bus.connect("application")));
+    signIn("member@example.com");
+    driver.waitUntil(PushNotificationsAndFetchConfiguration::isDeviceRegisteredForUser);
+    const QVariant number = control("addReservation", {{"email", "member@example.com"}})["bn"];
+    const std::tuple<const char *, const char *, const char *> screens[] = {
+        {"open-url", "About", "Back"},
+        {"open-resvana-actions", "Your stay in", "Close"},
+        {"upload-photos", "Your photos", "Cancel"},
+    };
+    for (const auto state : {UIApplicationState::Inactive, UIApplicationState::Background}) {
+        for (const auto &[action, title, close] : screens) {
+            SCOPED_TRACE(action);
+            application->setState(state);
+            Calendar::setNow(Calendar::now().addSecs(3601));
+            const auto shown = desktop.shown.size();
+            control("notify", {{"email", "member@example.com"}, {"action", action}, {"bn", number}});
+            driver.waitUntil([&] { return desktop.shown.size() > shown; });
+            desktop.signal("ActionInvoked", "default");
+            driver.waitFor(heading(title));
+            application->setState(UIApplicationState::Active);
+            driver.settle();
+            EXPECT_TRUE(driver.sees(heading(title)));
+            driver.tap(button(close));
+            driver.settle();
+        }
+    }
 }

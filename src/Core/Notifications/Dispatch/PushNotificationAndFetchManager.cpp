@@ -1,7 +1,6 @@
 #include "Core/Notifications/Dispatch/PushNotificationAndFetchManager.h"
 
 #include "Core/Notifications/Dispatch/PushNotificationsAndFetchConfiguration.h"
-#include "Core/Tracking/LaunchReason.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Singletons.h"
@@ -105,8 +104,6 @@ void PushNotificationAndFetchManager::didReceiveNotification(const DeliveredNoti
     // The banner may be older than the sign-out.
     if (!notification.local && !acceptsPushes())
         return;
-    if (notification.state == UIApplicationState::Inactive)
-        launchReason() = LaunchReason::Notification;
     executeHandlersForNotification(notification);
 }
 

@@ -42,7 +42,7 @@ void UpcomingResvanasViewController::reload()
 
 void UpcomingResvanasViewController::showCurrentStayOnce()
 {
-    if (launchReason() == LaunchReason::Link || hasShownStay_ || !isVisible() || presentedViewController())
+    if (launchReason() != LaunchReason::User || hasShownStay_ || !isVisible() || presentedViewController())
         return;
     const auto current = std::ranges::find_if(resvanas_, &RZCompletedResvana::isCurrent);
     if (current != resvanas_.end())
