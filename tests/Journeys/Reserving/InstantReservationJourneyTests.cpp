@@ -7,7 +7,7 @@ class InstantReservationJourneyTests : public ReservingJourney
 protected:
     InstantReservationJourneyTests() { launch(); }
 
-    void openInstantReservation()
+    void chooseRoomForInstantReservation()
     {
         signIn(member);
         stay().setCheckin(Calendar::today().addDays(40));
@@ -20,6 +20,11 @@ protected:
         ASSERT_NE(room, rooms.end());
         stay().setBookedCount(1, **room);
         driver.settle();
+    }
+
+    void openInstantReservation()
+    {
+        ASSERT_NO_FATAL_FAILURE(chooseRoomForInstantReservation());
         driver.tap(button("Reserve now"));
         waitForInstantReservation();
     }
@@ -157,4 +162,24 @@ TEST_F(InstantReservationJourneyTests, ClosesWhenSessionExpiresDuringCaptcha)
     EXPECT_FALSE(driver.sees("Instant reservation"));
     EXPECT_TRUE(driver.sees(button("Reserve now")));
     EXPECT_TRUE(reservationsOnServer(member).isEmpty());
+}
+
+TEST_F(InstantReservationJourneyTests, ReturnsToNewOffersWhenRoomHasBeenTaken)
+{
+    const auto sellOutAndReserve = [this](const std::function<void()> &reserve) {
+        control("sellOut", {{"hotel_id", stay().hotel()->hotel_id}});
+        reserve();
+        dismissAlert(translatedStringForTag("no_longer_available_message"));
+        driver.settle();
+        EXPECT_FALSE(driver.sees("Instant reservation"));
+        EXPECT_EQ(totalNumberOfRooms(stay()), 0);
+        driver.waitUntil([] { return stay().hotel()->rooms().empty(); });
+        driver.settle();
+        EXPECT_FALSE(driver.sees(button("OK")));
+    };
+    ASSERT_NO_FATAL_FAILURE(chooseRoomForInstantReservation());
+    sellOutAndReserve([this] { driver.tap(button("Reserve now")); });
+    restart();
+    ASSERT_NO_FATAL_FAILURE(openInstantReservation());
+    sellOutAndReserve([this] { reserveInstantly(); });
 }

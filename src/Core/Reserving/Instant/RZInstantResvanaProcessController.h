@@ -12,7 +12,7 @@ public:
     RZInstantResvanaProcessController(std::shared_ptr<Resvana> stay,
                                       std::shared_ptr<const RZReservationFlowTrackingContext> trackingContext);
 
-    const Resvana &resvana() const { return *stay_; }
+    Resvana &resvana() const { return *stay_; }
     const RZRoomBlock &room() const { return orEmpty(room_); }
     const RZUserProfile &userProfile() const { return orEmpty(profile_); }
     // A copy of the stored card. Null if there is none, which a property may allow.

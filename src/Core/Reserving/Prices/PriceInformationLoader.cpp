@@ -1,10 +1,14 @@
 #include "Core/Reserving/Prices/PriceInformationLoader.h"
 
+#include "Core/DataModel/Hotel/OutdatedOffers.h"
 #include "Core/Networking/RZMobileBackendService.h"
+#include "Core/Networking/RZRequestCache.h"
 #include "Core/Reserving/Prices/RZPriceBreakdownParser.h"
 #include "Core/Reserving/ResvanaRequests.h"
 #include "Core/Reserving/StaySelection.h"
+#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/NotificationCenter.h"
 
 static RZKBookProcessInfoRequestConfig priceInformationRequest(const Resvana &stay)
 {
@@ -20,6 +24,10 @@ void PriceInformationLoader::load(const std::shared_ptr<Resvana> &stay, Completi
                                                                                 const Error &error) {
         if (StaySelection(*stay) != priced && stay->hotel())
             return load(stay, completion);
+        if (isServerRefusal(error)) {
+            RZRequestCache::sharedCache()->removeAllContents();
+            NotificationCenter::post(HotelOffersAreOutdatedNotification, stay->hotel().get());
+        }
         if (error)
             return completion(error);
         const auto results = RZPriceBreakdownParser::parseJSON(response);

@@ -13,8 +13,9 @@ class PriceInformationLoader
 public:
     using Completion = std::function<void(const Error &)>;
 
-    // Cancels the previous load, whose completion then doesn't run. After an error the reservation is unchanged. If the
-    // selection changes meanwhile, the new one is priced before the completion runs.
+    // Cancels the previous load, whose completion then doesn't run. After an error the reservation is unchanged; if
+    // the server has refused the rooms, the property's page loads its offers again. If the selection changes meanwhile,
+    // the new one is priced before the completion runs.
     void load(const std::shared_ptr<Resvana> &stay, Completion completion);
     void cancel() { request_.cancel(); }
     bool isLoading() const { return bool(request_); }

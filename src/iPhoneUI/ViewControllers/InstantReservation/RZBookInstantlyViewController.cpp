@@ -9,6 +9,7 @@
 #include "Core/Reserving/Instant/RZInstantResvanaProcessController.h"
 #include "Core/Rooms/FreeCancellationDateFormatter.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -132,7 +133,9 @@ void RZBookInstantlyViewController::loadPrices()
         loadingSheet_ = {};
         if (!error)
             return showSummary();
-        RZResvanaProcessErrorHandler::handleError(error, guarded(this, [this] { goBack(); }));
+        const bool isRefused = isServerRefusal(error);
+        RZResvanaProcessErrorHandler::handleError(
+            error, guarded(this, [this, isRefused] { isRefused ? returnToNewOffers() : goBack(); }));
     }));
 }
 
@@ -158,6 +161,8 @@ void RZBookInstantlyViewController::bookButtonTapped()
 
 void RZBookInstantlyViewController::didDismissFailure(const ResvanaFailure &failure)
 {
+    if (failure.isAboutOffers())
+        return returnToNewOffers();
     using Kind = ResvanaFailure::Kind;
     const bool isCaptchaFailure =
         failure.kind() == Kind::CaptchaRequired || (failure.kind() == Kind::ServerError && !failure.error());
@@ -187,6 +192,13 @@ void RZBookInstantlyViewController::goBack()
 {
     if (canPushViewController(*this))
         navigationController(*this)->popViewController(true);
+}
+
+// Otherwise the room that can't be reserved would stay chosen.
+void RZBookInstantlyViewController::returnToNewOffers()
+{
+    controller_->resvana().clearBookedCountForAllRooms();
+    goBack();
 }
 
 void RZBookInstantlyViewController::returnToRoot()

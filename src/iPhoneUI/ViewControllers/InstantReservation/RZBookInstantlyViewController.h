@@ -37,6 +37,7 @@ private:
     void forgetCVC();
     void openForm();
     void goBack();
+    void returnToNewOffers();
     void returnToRoot();
 
     void dataSourceDidSelectInfoButton() override;

@@ -1,14 +1,11 @@
 #include "iPhoneUI/ViewControllers/Reserving/Steps/FormPrices.h"
 
-#include "Core/DataModel/Hotel/OutdatedOffers.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Networking/RZRequestCache.h"
 #include "Core/Reserving/Prices/RZPriceBreakdownParser.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Weak.h"
 #include "UI/Reserving/RZResvanaProcessErrorHandler.h"
 
@@ -52,10 +49,6 @@ void FormPrices::didLoad(const Error &error, const Completion &completion)
     if (error.domain() != RZPriceBreakdownParserErrorDomain)
         EventLog::skrell("bookprocessinfo_network", error);
     removeUnpricedRooms();
-    if (wereRefused_) {
-        RZRequestCache::sharedCache()->removeAllContents();
-        NotificationCenter::post(HotelOffersAreOutdatedNotification, stay_->hotel().get());
-    }
     if (reloadsOnSignInAndOut()) {
         RZResvanaProcessErrorHandler::handleError(error, guarded(this, [completion] { completion(false); }));
     } else {
