@@ -325,7 +325,7 @@ void HotelAvailabilityViewController::selectionDidChange()
 {
     updateLabelsAndButtons();
     updateHint(true);
-    if (isVisible())
+    if (currentlyVisibleViewController().get() == this) // no alert is open, which may say the same
         showLostRooms(*resvana_);
     for (const auto &cell : table_->visibleCells()) {
         if (const auto roomCell = std::dynamic_pointer_cast<RZRoomCell>(cell))

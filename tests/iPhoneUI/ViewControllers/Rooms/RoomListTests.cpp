@@ -8,6 +8,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Rooms/HotelAvailabilityViewController.h"
@@ -120,6 +121,19 @@ TEST_F(RoomListTests, TellsOnceWhenChosenRoomIsTaken)
     driver.tap(button("OK"));
     EXPECT_EQ(totalNumberOfRooms(stay), 1);
     openList();
+    EXPECT_FALSE(driver.sees("A room that you chose has just been taken"));
+}
+
+// Such an alert can say the same.
+TEST_F(RoomListTests, SaysNothingAboveOpenAlertWhenChosenRoomIsTaken)
+{
+    stay.setBookedCount(2, *hotel->rooms()[0]);
+    openList();
+    showMessage("Another guest was faster.");
+    driver.settle();
+    hotel->setRooms(offers(namedOffer("Double", {100})));
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Another guest was faster."));
     EXPECT_FALSE(driver.sees("A room that you chose has just been taken"));
 }
 
