@@ -46,6 +46,16 @@ protected:
         waitForPropertyPage();
     }
 
+    void openPropertyOfConversation(const Hotel &hotel)
+    {
+        const QString number =
+            control("addReservation", {{"email", "plain@example.com"}, {"hotel_id", hotel.hotel_id}})["bn"].toString();
+        ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), MessageThreadRoute{number}));
+        driver.waitFor(button(hotel.localizedName())).tap();
+        waitForPropertyPage();
+        EXPECT_EQ(shown()->hotel_id, hotel.hotel_id);
+    }
+
     void pickCheckOut(QDate day)
     {
         driver.tap("Check-out date");
@@ -167,18 +177,19 @@ TEST_F(TabletPropertyTests, PropertyOfConversationReplacesTheOpenPage)
     signIn("plain@example.com");
     openFirstResult();
     const auto first = shown();
-    const QVariantMap reserved =
-        control("addReservation", {{"email", "plain@example.com"}, {"hotel_id", result(1)->hotel_id}});
-    ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), MessageThreadRoute{reserved["bn"].toString()}));
-    driver.waitFor(button(result(1)->localizedName())).tap();
-    waitForPropertyPage();
-    screenshot("property of a conversation");
-    EXPECT_EQ(shown()->hotel_id, result(1)->hotel_id);
-
+    openPropertyOfConversation(*result(1));
     driver.tap(button(first->localizedName()));
     waitForPropertyPage();
     EXPECT_EQ(shown()->hotel_id, first->hotel_id);
     expectCompletePage();
+    driver.tap(button("Back"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Map options")));
+
+    openFromAccountMenu("Reservations");
+    driver.tap("View property");
+    waitForPropertyPage();
+    openPropertyOfConversation(*result(1));
     driver.tap(button("Back"));
     driver.settle();
     EXPECT_TRUE(driver.sees(button("Map options")));

@@ -1,10 +1,10 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Platform/Foundation/Singletons.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/PhotoStrips/Catalogue/Pages.h"
-#include "UI/Presentation/VisibleViewController.h"
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 
 namespace {
@@ -24,13 +24,20 @@ std::shared_ptr<RZHotelSplitViewController> splitViewAround(const UIViewControll
     return sheet ? std::dynamic_pointer_cast<RZHotelSplitViewController>(sheet->rootViewController()) : nullptr;
 }
 
+// Can't be found from the visible screen, because what is below a popover or a conversation doesn't present it.
+Weak<RZHotelSplitViewController> &lastSplitView()
+{
+    struct Last
+    {
+        Weak<RZHotelSplitViewController> splitView;
+    };
+    return singleton<Last>().splitView;
+}
+
 bool isAnySplitViewOpen()
 {
-    for (auto screen = topMostPresentedViewController(); screen; screen = screen->presentingViewController()) {
-        if (splitViewAround(*screen))
-            return true;
-    }
-    return false;
+    const auto &last = lastSplitView();
+    return last && last->presentingViewController() && !navigationController(*last.get())->isBeingDismissed();
 }
 
 // Uses the split view that `from` is in, or else presents one in place of any other, which would work on the same stay.
@@ -45,6 +52,7 @@ bool openInSplitView(UIViewController &from, qint64 hotelID,
     const auto make = [&] {
         auto splitView =
             std::make_shared<RZHotelSplitViewController>(Resvana::currentResvana(), !isAmongResults(hotelID));
+        lastSplitView() = splitView;
         show(*splitView);
         return splitView;
     };
