@@ -44,11 +44,12 @@ void RZTabletUI::closeModalScreens(const std::function<void()> &closed)
 void RZTabletUI::closeScreensOfFormerUser()
 {
     PluggedIn<MessageThreadPresenter>::get().closeThreads();
-    if (const auto popover = topScreen().currentPopover()) {
-        if (isShared(*popover->contentViewController()))
+    for (IPadViewController *screen = &topScreen(); screen; screen = screen->screenInSheet()) {
+        const auto popover = screen->currentPopover();
+        if (popover && isShared(*popover->contentViewController()))
             keepSharedScreens(*popover->contentViewController());
-        else
-            topScreen().cancelled();
+        else if (popover)
+            screen->cancelled();
     }
     RootUI::closeScreensOfFormerUser();
 }

@@ -32,6 +32,8 @@ public:
 
     // Null unless a sheet is presented.
     std::shared_ptr<IPadModelViewController> currentModelVC() const;
+    // The tablet screen in that sheet, or null.
+    IPadViewController *screenInSheet() const;
 
     // The account button, for popovers that are opened without a tap. Null without menu buttons.
     std::shared_ptr<UIView> btnMyResvana();
@@ -58,8 +60,6 @@ protected:
     virtual bool hasMenuButtons() const { return true; }
 
 private:
-    IPadViewController *screenInSheet() const;
-
     std::shared_ptr<TabletMenuButtons> menuButtons_;
     std::shared_ptr<IPadPopoverViewController> currentPopover_;
     Subscription priceChanges_, unitChanges_;

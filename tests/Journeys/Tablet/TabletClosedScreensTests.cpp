@@ -7,16 +7,16 @@
 class TabletClosedScreensTests : public TabletJourney
 {
 protected:
-    void signInAndOpenFromAccountMenu(const char *entry)
+    void signInAndOpenFromAccountMenu(const char *entry, const QString &link = {})
     {
-        launch();
+        launch(link);
         signIn("plain@example.com");
         driver.waitUntil([] { return !AggregateResvanaCloud::instance()->resvanas().empty(); });
         openFromAccountMenu(entry);
     }
-    void openReviewFromAccountMenu()
+    void openReviewFromAccountMenu(const QString &link = {})
     {
-        signInAndOpenFromAccountMenu("My reviews");
+        signInAndOpenFromAccountMenu("My reviews", link);
         driver.waitFor("Write a review").tap();
         driver.waitFor(sendReview);
         driver.settle();
@@ -60,6 +60,14 @@ TEST_F(TabletClosedScreensTests, PropertyPageLoadsOffersOfNewDay)
 TEST_F(TabletClosedScreensTests, SignOutClosesReviewAboveAccountMenu)
 {
     openReviewFromAccountMenu();
+    account().logout();
+    driver.settle();
+    EXPECT_FALSE(driver.sees(sendReview));
+}
+
+TEST_F(TabletClosedScreensTests, SignOutClosesReviewAboveProperty)
+{
+    openReviewFromAccountMenu(QString("resvana://hotel/%1").arg(mostPopularPropertyIn("Lisbon").id));
     account().logout();
     driver.settle();
     EXPECT_FALSE(driver.sees(sendReview));

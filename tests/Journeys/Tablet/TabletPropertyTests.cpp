@@ -136,7 +136,8 @@ TEST_F(TabletPropertyTests, OpensByIdRightToLeft)
     screenshot("landscape property");
     EXPECT_EQ(shown()->hotel_id, id);
     EXPECT_TRUE(driver.sees(heading(shown()->localizedName())));
-    EXPECT_TRUE(driver.sees(button(translatedStringForTag("share"))));
+    const QString name = translatedStringForTag("share");
+    EXPECT_EQ(driver.findAll(button(name)).size(), 2U) << "the property's and the application's";
 }
 
 TEST_F(TabletPropertyTests, UnknownIdShowsAnErrorAndCloses)
@@ -190,6 +191,27 @@ TEST_F(TabletPropertyTests, PropertyOfConversationReplacesTheOpenPage)
     driver.tap("View property");
     waitForPropertyPage();
     openPropertyOfConversation(*result(1));
+    driver.tap(button("Back"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Map options")));
+}
+
+TEST_F(TabletPropertyTests, OpensOtherPropertyFromMenu)
+{
+    const ExperimentVariant messaging("pb_enable_p2g_ipad", 1);
+    signIn("plain@example.com");
+    openFirstResult();
+    for (const QSizeF &size : {QSizeF(768, 640), QSizeF(1024, 768), QSizeF(768, 1024)}) {
+        resizeWindow(size);
+        screenshot(QString("property, %1 x %2").arg(size.width()).arg(size.height()));
+        for (const char *name : {"Messages", "Notifications", "Account", "Share", "Settings", "About"})
+            EXPECT_TRUE(driver.sees(button(name))) << name;
+    }
+    openFromAccountMenu("Reservations");
+    screenshot("reservations above a property");
+    driver.tap("View property");
+    waitForPropertyPage();
+    EXPECT_NE(shown(), result(0));
     driver.tap(button("Back"));
     driver.settle();
     EXPECT_TRUE(driver.sees(button("Map options")));

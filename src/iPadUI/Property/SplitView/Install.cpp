@@ -49,18 +49,20 @@ bool openInSplitView(UIViewController &from, qint64 hotelID,
         show(*splitView);
         return true;
     }
-    const auto make = [&] {
-        auto splitView =
-            std::make_shared<RZHotelSplitViewController>(Resvana::currentResvana(), !isAmongResults(hotelID));
-        lastSplitView() = splitView;
-        show(*splitView);
-        return splitView;
+    const auto presentAbove = [&](UIViewController &screen) {
+        const auto make = [&] {
+            auto splitView = std::make_shared<RZHotelSplitViewController>(
+                Resvana::currentResvana(), !isAmongResults(hotelID), enclosingTabletScreen(screen) != nullptr);
+            lastSplitView() = splitView;
+            show(*splitView);
+            return splitView;
+        };
+        return presentInSheet(screen, make, UIModalPresentationStyle::FullScreen);
     };
-    constexpr auto style = UIModalPresentationStyle::FullScreen;
     if (!isAnySplitViewOpen())
-        return presentInSheet(from, make, style);
+        return presentAbove(from);
     RZUI::shared().hideModalScreens(); // may destroy `from`
-    return presentInSheet(*RZUI::shared().visibleScreen(), make, style);
+    return presentAbove(*RZUI::shared().visibleScreen());
 }
 
 bool openHotel(UIViewController &from, const HotelRoute &route)

@@ -31,11 +31,13 @@
 #include "iPadUI/Property/SplitView/HotelSplitView.h"
 #include "iPadUI/Property/SplitView/SmallHotelResultsList.h"
 
-RZHotelSplitViewController::RZHotelSplitViewController(std::shared_ptr<Resvana> resvana, bool isRecentHotel)
-    : resvana_(std::move(resvana)), isRecentHotel_(isRecentHotel), openingDates_(currentDates()),
-      pageDates_(openingDates_), tabs_(std::make_shared<RZHotelTabsViewController>(this, true)),
-      hotelContainerView_(std::make_shared<UIView>()), skeletonView_(std::make_shared<RZHotelViewSkeletonView>()),
-      offlineBanner_(std::make_shared<NoInternetView>(0)), visitorsBanner_(std::make_shared<BlueNotificationView>())
+RZHotelSplitViewController::RZHotelSplitViewController(std::shared_ptr<Resvana> resvana, bool isRecentHotel,
+                                                       bool hasMenuButtons)
+    : resvana_(std::move(resvana)), isRecentHotel_(isRecentHotel), hasMenuButtons_(hasMenuButtons),
+      openingDates_(currentDates()), pageDates_(openingDates_),
+      tabs_(std::make_shared<RZHotelTabsViewController>(this, true)), hotelContainerView_(std::make_shared<UIView>()),
+      skeletonView_(std::make_shared<RZHotelViewSkeletonView>()), offlineBanner_(std::make_shared<NoInternetView>(0)),
+      visitorsBanner_(std::make_shared<BlueNotificationView>())
 {
     if (!isRecentHotel) {
         results_ = std::make_shared<SmallHotelResultsList>([this](const std::shared_ptr<Hotel> &hotel) {
@@ -270,9 +272,14 @@ void RZHotelSplitViewController::viewWillLayoutSubviews()
 
 void RZHotelSplitViewController::updateListButton()
 {
-    const auto button = barButton("hotel_split_view_results");
-    button->setAction(guarded(this, [this] { splitView_->toggleList(); }));
-    navigationItem(*this).setRightBarButtonItem(splitView_->canToggleList() ? button : nullptr);
+    UINavigationItem::Items items{navigationItem(*this).leftBarButtonItem()}; // the sheet's back button
+    if (splitView_->canToggleList()) {
+        const auto space = std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::FixedSpace);
+        space->setWidth(8);
+        const auto toggleList = guarded(this, [this] { splitView_->toggleList(); });
+        items.insert(items.end(), {space, barButton("hotel_split_view_results", toggleList)});
+    }
+    navigationItem(*this).setLeftBarButtonItems(items);
 }
 
 void RZHotelSplitViewController::viewWillAppear(bool animated)

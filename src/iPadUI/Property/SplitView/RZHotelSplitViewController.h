@@ -17,7 +17,8 @@ class RZHotelSplitViewController : public IPadViewController, public RZHotelTabs
 {
 public:
     // `isRecentHotel`: the property doesn't come from the search results, which are then neither shown nor reloaded.
-    RZHotelSplitViewController(std::shared_ptr<Resvana> resvana, bool isRecentHotel);
+    // `hasMenuButtons`: false above a popover, where a change of user wouldn't close what the menu opens.
+    RZHotelSplitViewController(std::shared_ptr<Resvana> resvana, bool isRecentHotel, bool hasMenuButtons = true);
 
     const std::shared_ptr<Resvana> &resvana() const { return resvana_; }
     // Both open the property in its own tab.
@@ -45,7 +46,7 @@ private:
     using Dates = std::pair<QDate, QDate>;
     using HotelHandler = std::function<void(const std::shared_ptr<Hotel> &)>;
 
-    bool hasMenuButtons() const override { return false; }
+    bool hasMenuButtons() const override { return hasMenuButtons_; }
     Dates currentDates() const;
     void restoreDates(const Dates &dates);
     void announceDatesChange();
@@ -63,7 +64,7 @@ private:
     void hotelTabsViewControllerRemovedHotel(bool wasSelected) override;
 
     const std::shared_ptr<Resvana> resvana_;
-    const bool isRecentHotel_;
+    const bool isRecentHotel_, hasMenuButtons_;
     const Dates openingDates_;
     Dates pageDates_; // for which the page has its prices
     const std::shared_ptr<RZHotelTabsViewController> tabs_;
