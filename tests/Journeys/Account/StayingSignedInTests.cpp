@@ -55,6 +55,11 @@ TEST_F(StayingSignedInTests, ExplainsExpiredTokenWhenChangeIsRefused)
     driver.waitFor("You have been signed out");
     EXPECT_FALSE(account().isAuthenticated());
     driver.tap(button("Cancel"));
+    signIn("member@example.com");
+    driver.waitUntil([] {
+        const WishLists &lists = WishListService::instance()->wishlists();
+        return !lists.isEmpty() && lists.last()->hotelIds().contains(4242);
+    });
 }
 
 TEST_F(StayingSignedInTests, SignsInWhileAnotherQuestionIsOpen)

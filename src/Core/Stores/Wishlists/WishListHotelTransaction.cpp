@@ -37,8 +37,16 @@ void WishListHotelTransaction::send(WishListService &service, qint64 hotelID, co
     for (const WishListHotelChange &change : changes) {
         lists += change.list;
         ids += change.list->wishlistId().value();
+        // Not only when it is refused, because the end of the session cancels the other requests.
+        service.unanswered_.memberships[{ids.last(), hotelID}] = change.added;
     }
-    const auto finished = [&service, hotelID, changes, lists](const WishListCalls::Result &result) {
+    const auto finished = [&service, hotelID, changes, lists, ids](const WishListCalls::Result &result) {
+        if (!isRefusedToken(result.error)) {
+            std::erase_if(service.unanswered_.memberships, [&](const auto &unanswered) {
+                const auto &[place, isAdded] = unanswered;
+                return place.second == hotelID && ids.contains(place.first) && isAdded == changes.front().added;
+            });
+        }
         if (!result.success) {
             for (const WishListHotelChange &change : changes)
                 change.rollback();

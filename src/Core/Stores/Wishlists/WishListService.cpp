@@ -73,6 +73,7 @@ WishListService::WishListService()
           store({}, serverListsKey);
           setAuthToken({}); // an open note is added then
           unanswered_.texts.merge(ofExpiredSession_.texts);
+          unanswered_.memberships.merge(ofExpiredSession_.memberships);
           unanswered_.newLists += ofExpiredSession_.newLists;
           const UnansweredChanges unanswered = std::exchange(unanswered_, {});
           ofExpiredSession_ = reason == AccountSession::End::TokenExpired ? unanswered : UnansweredChanges();
@@ -357,6 +358,11 @@ void WishListService::changeText(const WishListPointer &list, qint64 hotelID, co
 void WishListService::repeatChangesOfExpiredSession()
 {
     const UnansweredChanges changes = std::exchange(ofExpiredSession_, {});
+    for (const auto &[place, isAdded] : changes.memberships) {
+        const auto &[listID, hotelID] = place;
+        if (const WishListPointer list = listWithID(listID))
+            isAdded ? list->addHotelWithId(hotelID) : list->removeHotelWithId(hotelID);
+    }
     for (const auto &[place, text] : changes.texts) {
         const auto &[listID, hotelID] = place;
         const WishListPointer list = listWithID(listID);

@@ -77,7 +77,8 @@ private:
     static constexpr qint64 listItself = 0;
     struct UnansweredChanges
     {
-        std::map<std::pair<qint64, qint64>, QString> texts; // by list and property
+        std::map<std::pair<qint64, qint64>, QString> texts;    // by list and property
+        std::map<std::pair<qint64, qint64>, bool> memberships; // the same; whether the property was added
         WishLists newLists;
     };
 

@@ -155,26 +155,35 @@ TEST_P(WishListServiceTests, NextSessionSavesChangesOnlyForSameUserAfterExpiredO
         TestAccount::signIn(token, user);
         waitForRefresh();
         const WishListPointer list = service().wishlists().last();
-        const qint64 hotel = list->hotelIds().first();
+        const qint64 hotel = list->hotelIds().first(), removed = list->hotelIds().last(), added = id(0);
         injectFault({{"fault", "fault"}, {"amount", RPCErrorCodeAuthTokenInvalid}, {"calls", "mobile.Wishlist"}});
         list->setNote("Quiet", hotel);
         list->setName("Quiet places");
+        list->addHotelWithId(added);
+        list->removeHotelWithId(removed);
         const WishListPointer newList = service().createWishlistWithName("By the sea");
         newList->addHotelWithId(hotel);
         EXPECT_TRUE(waitFor([&] {
             return list->name() != "Quiet places" && list->noteForHotelWithId(hotel) != "Quiet"
-                && !service().wishlists().contains(newList);
+                && !service().wishlists().contains(newList) && !list->hotelIds().contains(added)
+                && list->hotelIds().contains(removed);
         }));
         TestAccount::signOut(end);
         servers().faults().clear();
         TestAccount::signIn(token, nextUser);
         waitForRefresh();
-        const QSet<QString> changes{"Quiet", "Quiet places", "By the sea"};
+        const QSet<QString> changes{"Quiet", "Quiet places", "By the sea", "added", "removed"};
         const auto savedChanges = [&] {
             QSet<QString> texts;
             for (const auto &each : service().wishlists()) {
                 if (each->wishlistId() && each->hotelIds().contains(hotel))
                     texts << each->name() << each->noteForHotelWithId(hotel);
+                if (each->wishlistId() != list->wishlistId())
+                    continue;
+                if (each->hotelIds().contains(added))
+                    texts << "added";
+                if (!each->hotelIds().contains(removed))
+                    texts << "removed";
             }
             return texts & changes;
         };
