@@ -22,7 +22,10 @@ void SearchPrefetcher::scheduleDownload(SearchReason reason)
     constexpr double debounceSeconds = 1;
     cancelDownload();
     callbacks_.changed();
-    debounce_ = Clock::after(debounceSeconds, [this, reason] { download(reason); });
+    debounce_ = Clock::after(debounceSeconds, [this, reason] {
+        if (!hasResults())
+            download(reason);
+    });
 }
 
 void SearchPrefetcher::download(SearchReason reason, const QString &searchTag)

@@ -28,7 +28,8 @@ public:
 
     explicit SearchPrefetcher(Callbacks callbacks);
 
-    // Debounced: cancels the running download and starts another one second after the last call.
+    // Debounced: cancels the running download and starts another one second after the last call, unless the results are
+    // already complete.
     void scheduleDownload(SearchReason reason);
     // Does nothing without a destination, or for the current location while the position is unknown.
     void download(SearchReason reason, const QString &searchTag = "normal_search");

@@ -112,6 +112,12 @@ TEST_F(SearchFormTests, PrefetchesResults)
     driver.waitUntil([] { return !results().isLoading(); });
     choose("graz", "Graz, City");
     driver.wait(untilDownload);
+    driver.tap(button("Check-in"));
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    driver.tap(button("Show"));
+    driver.wait(untilDownload);
+    EXPECT_EQ(timesShown, 2);
     EXPECT_EQ(downloads, 1) << "the same search";
 }
 
