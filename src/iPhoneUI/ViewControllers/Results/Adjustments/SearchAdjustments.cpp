@@ -74,7 +74,7 @@ void SearchAdjustments::sheetCancelled()
     if (isAwaitingResponse()) {
         putBack();
         std::exchange(call_, nullptr)->cancel();
-    } else if (std::exchange(waitsForFilters_, false)) {
+    } else if (std::exchange(waitsForFilters_, false) && !isRefresh_) {
         results().resetFilters();
         results().setSortType(HotelSortType::Popularity);
     }
@@ -110,6 +110,7 @@ static bool shouldWaitForFilters()
 
 void SearchAdjustments::search(const QString &searchTag, SearchReason reason)
 {
+    isRefresh_ = reason == SearchReason::ResultsRefreshed;
     waitsForFilters_ = shouldWaitForFilters();
     call_ = nullptr;
     call_ = results().search(stay().searchOptions(), searchTag, {.reason = int(reason)}, this,
@@ -214,7 +215,7 @@ void SearchAdjustments::actionExtendRadius(double distance)
 }
 
 void SearchAdjustments::hotelSearchCallReceivedResults(HotelSearchCall &, const HotelsByID &, bool completed,
-                                                       const RZHotelDownloadUserData &data)
+                                                       const RZHotelDownloadUserData &)
 {
     // They would hide what a wider search adds.
     if (std::exchange(dropsPlaceFilters_, false))
@@ -222,8 +223,7 @@ void SearchAdjustments::hotelSearchCallReceivedResults(HotelSearchCall &, const 
     if (completed)
         call_ = nullptr;
     if (waitsForFilters_ && !completed) {
-        // A refresh has the filters that it had before.
-        if (data.reason != int(SearchReason::ResultsRefreshed)) {
+        if (!isRefresh_) {
             message_ = translatedStringForTag("applying_filters");
             loading_.setMessage(message_);
         }

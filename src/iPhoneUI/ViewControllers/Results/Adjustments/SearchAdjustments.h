@@ -62,6 +62,7 @@ private:
     double initialRadius_ = 0; // the radius before any extension
     size_t hotelsBefore_ = 0;
     bool waitsForFilters_ = false;
+    bool isRefresh_ = false;         // keeps its message and the filters
     bool dropsPlaceFilters_ = false; // when the first response arrives
     bool isOnScreen_ = false;
     QString message_; // the loading message; null when idle

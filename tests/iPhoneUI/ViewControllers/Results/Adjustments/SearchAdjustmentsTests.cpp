@@ -123,6 +123,28 @@ TEST_F(SearchAdjustmentsTests, KeepsFiltersThatStillFit)
     }
 }
 
+TEST_F(SearchAdjustmentsTests, ClosedSheetKeepsFiltersAndOrderOnlyOfRefresh)
+{
+    injectFault({{"fault", "delay"}, {"amount", 300}});
+    const struct
+    {
+        std::function<void()> adjust;
+        bool keepsFilters;
+    } cases[] = {{[&] { adjustments->refreshResults(); }, true}, {[&] { adjustments->actionResetOccupancy(); }, false}};
+    for (const auto &[adjust, keepsFilters] : cases) {
+        results().filters().price.setRange({.maximum = 5000}, results().hotelCurrency());
+        results().setSortType(HotelSortType::PriceLowToHigh);
+        const Hotels earlier = results().unfiltered();
+        adjust();
+        driver.waitUntil([&] { return results().unfiltered() != earlier; });
+        ASSERT_FALSE(application->sheet.isNull()) << "waits for the last batch";
+        application->closed();
+        EXPECT_EQ(results().filters().price.isFiltering(), keepsFilters);
+        EXPECT_EQ(results().sortType() == HotelSortType::PriceLowToHigh, keepsFilters);
+        waitForEnd();
+    }
+}
+
 TEST_F(SearchAdjustmentsTests, MovesToTheNearestCity)
 {
     adjustments->actionExtendRadius(5);
