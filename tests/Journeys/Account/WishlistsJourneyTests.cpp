@@ -175,6 +175,30 @@ TEST_F(WishlistsJourneyTests, NoteIsSavedAfterAnExpiredSession)
     screenshot("note after an expired session");
 }
 
+TEST_F(WishlistsJourneyTests, NoteStaysOpenWithoutConnection)
+{
+    launch();
+    signIn("member@example.com");
+    openMyLists();
+    openSummerTrip();
+    driver.tap(button("Edit note"));
+    driver.waitFor(heading("Note"));
+    driver.type(" It is quiet.");
+    goOffline();
+    driver.settle();
+    driver.tap(button("Done"));
+    dismissAlert("No internet connection");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Note")));
+    screenshot("note offline");
+
+    goOnline();
+    driver.settle();
+    driver.tap(button("Done"));
+    driver.waitFor("It is quiet.");
+    EXPECT_FALSE(driver.sees(heading("Note")));
+}
+
 TEST_F(WishlistsJourneyTests, ShowsErrorWhenPropertiesCannotBeLoaded)
 {
     launch();

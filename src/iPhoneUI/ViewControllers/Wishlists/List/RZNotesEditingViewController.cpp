@@ -1,5 +1,7 @@
 #include "iPhoneUI/ViewControllers/Wishlists/List/RZNotesEditingViewController.h"
 
+#include "Core/Stores/Wishlists/WishListService.h"
+#include "Core/Support/ApplicationServices.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/TextInput/UITextView.h"
 #include "Platform/Views/Arrangement.h"
@@ -7,6 +9,7 @@
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Forms/KeyboardResizedView.h"
 
 RZNotesEditingViewController::RZNotesEditingViewController(const QString &notes,
@@ -24,6 +27,9 @@ RZNotesEditingViewController::RZNotesEditingViewController(const QString &notes,
     UINavigationItem &item = navigationItem(*this);
     item.setLeftBarButtonItem(cancelBarButton(guarded(this, [this] { dismissViewController(true); })));
     item.setRightBarButtonItem(doneBarButton(guarded(this, [this] {
+        // The account's list would undo a change that can't be sent.
+        if (WishListService::instance()->isAuthenticated() && !ApplicationServices::shared().online())
+            return showNoInternetMessage();
         done_(textViewNotes_->text());
         dismissViewController(true);
     })));
