@@ -133,6 +133,10 @@ void RZSecretDealsViewModel::setCity(const std::shared_ptr<const RZContinentCity
 {
     if (shown_ && choice_.city && *city == *choice_.city)
         return;
+    if (continents_.empty()) { // dropped since the user opened their list
+        ufiToShow_ = city->ufi;
+        return loadDataIfNeeded();
+    }
     choice_.city = city;
     performSearch();
 }

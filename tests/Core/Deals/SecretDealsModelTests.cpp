@@ -8,6 +8,7 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Support/Driver.h"
+#include "servers/Methods/CallObserver.h"
 
 namespace {
 
@@ -196,6 +197,29 @@ TEST_F(SecretDealsModelTests, KeepsCityAndDropsRunningSearchOnUpdate)
     EXPECT_EQ(*model->city(), *chosen);
     EXPECT_EQ(model->numberOfNights(), 4);
     EXPECT_EQ(model->currency(), CurrencyCode("JPY"));
+}
+
+TEST_F(SecretDealsModelTests, LoadsDestinationsAgainForCityChosenAfterUpdate)
+{
+    make();
+    load();
+    const auto chosen = model->continents().back()->cities.back();
+    int requests = 0;
+    servers().world().state<CallObserver>().receive = [&](const ServerCall &call) {
+        requests += call.method() == "mobile.getDealsDestinations";
+    };
+    for (const bool areLoading : {false, true}) {
+        requests = 0;
+        model->setNeedsUpdate();
+        if (areLoading)
+            model->loadDataIfNeeded();
+        model->setCity(chosen);
+        waitForModel();
+        EXPECT_EQ(*model->city(), *chosen);
+        EXPECT_FALSE(model->deals().empty());
+        EXPECT_FALSE(model->continents().empty());
+        EXPECT_EQ(requests, 1);
+    }
 }
 
 TEST_F(SecretDealsModelTests, LoadsPropertyOfDealWithItsStay)
