@@ -153,6 +153,23 @@ TEST_F(RecentsJourneyTests, RepeatsDeletesAndClearsSearches)
     EXPECT_TRUE(RecentSearchesCloud::instance()->searches().empty());
 }
 
+TEST_F(RecentsJourneyTests, ChangesNightOfResultsAfterMidnight)
+{
+    const ExperimentVariant variant("book_after_midnight_for_the_same_night_iphone", 1);
+    Calendar::setNow(QDateTime(Calendar::today(), {0, 30}, Calendar::zone()).toUTC());
+    launch();
+    viewAvailablePropertyIn("Salzburg", 1);
+    openScreen("recent-searches");
+    driver.tap("Salzburg");
+    // The first results are above the recent searches, and the others above the start screen.
+    for (const char *otherNight : {"Search for right now", "Search for the coming night"}) {
+        driver.waitFor(button(otherNight));
+        driver.settle();
+        driver.tap(button(otherNight));
+    }
+    driver.waitFor(button("Search for right now"));
+}
+
 TEST_F(RecentsJourneyTests, FindsPropertiesOfCountryWhoseCitiesAreUnknown)
 {
     launch();

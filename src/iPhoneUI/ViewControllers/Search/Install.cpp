@@ -43,9 +43,11 @@ static bool openSearchLocationRoute(UIViewController &, const SearchLocationRout
 static bool openChangeSearchDatesRoute(UIViewController &, const ChangeSearchDatesRoute &route)
 {
     StartSearch *const form = RZUI::shared().startSearch();
-    if (form)
-        form->changeSearchDates(route.checkin, route.checkout);
-    return form != nullptr;
+    if (!form)
+        return false;
+    RZUI::shared().openHomePage();
+    form->changeSearchDates(route.checkin, route.checkout);
+    return true;
 }
 
 // The form checks its dates when it appears, but another screen may stay open overnight. Called every minute, because
