@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelFacilities.h"
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/RZCJKMarketsHelper.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -101,7 +102,8 @@ bool RZHotelFacilitiesListViewController::showsGreatFacilities() const
 
 void RZHotelFacilitiesListViewController::ctaButtonWasTapped()
 {
-    if (hotel_->rooms().empty() && !hotel_->areOffersOutdated())
+    const Hotel &hotel = orEmpty(resvana_->hotel()); // the property's page may have loaded it anew
+    if (hotel.rooms().empty() && !hotel.areOffersOutdated() && (hotel.soldout || hotel.hasLoadedRooms()))
         return showNoRoomsAvailable();
     open(*this, AvailabilityRoute{resvana_});
 }

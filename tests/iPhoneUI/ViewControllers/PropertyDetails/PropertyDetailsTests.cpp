@@ -179,14 +179,32 @@ TEST_F(PropertyDetailsTests, ListsInternetFirstAndAlertsWithoutRooms)
     hotel->hotelFacilitiesRating = 8;
     hotel->hotelFacilitiesReviewCount = hotel->reviewCount = 12;
     hotel->reviewScore = 8;
-    show(std::make_shared<RZHotelFacilitiesListViewController>(hotel, nullptr, QString()));
+    hotel->setRooms({});
+    const auto stay = Resvana::currentResvana();
+    stay->setHotel(hotel);
+    show(std::make_shared<RZHotelFacilitiesListViewController>(hotel, stay, QString()));
     Driver::saveScreenshot("facilities-list");
     EXPECT_EQ(
         driver.names().mid(1, 3),
         QStringList({"Guests rate these facilities highly. (12 reviews)", "Internet", "WiFi is free everywhere."}));
+    bool showsRooms = false;
+    const Subscription route = provideRoute<AvailabilityRoute>([&](auto &, const auto &) { return showsRooms = true; });
+    const auto expectAlert = [&] {
+        driver.tap(button("Select"));
+        EXPECT_TRUE(driver.sees(translatedStringForTag("no_rooms_available_title")));
+        driver.tap(button("OK"));
+        driver.settle();
+    };
+    expectAlert();
+
+    const auto loadedAnew = std::make_shared<Hotel>();
+    loadedAnew->soldout = true;
+    stay->setHotel(loadedAnew);
+    expectAlert();
+    EXPECT_FALSE(showsRooms);
+    loadedAnew->soldout = false;
     driver.tap(button("Select"));
-    EXPECT_TRUE(driver.sees(translatedStringForTag("no_rooms_available_title")));
-    driver.tap(QAccessible::PushButton);
+    EXPECT_TRUE(showsRooms);
 }
 
 TEST_F(PropertyDetailsTests, ShowsMetPreferencesFirstAndExpandsOverflowingTags)
