@@ -397,6 +397,7 @@ TEST_F(PropertyPageTests, OpenPageShowsMemberPriceAfterSigningIn)
     waitForDetails();
     EXPECT_LT(minPriceAmount(*shown()), priceForOthers);
     EXPECT_TRUE(driver.sees(price()));
+    scrollDownTo(translatedStringForTag("hotel_lumaro_benefits_head"));
 }
 
 TEST_F(PropertyPageTests, MemberDealIsThatOfAccountAfterEarlierSearch)

@@ -264,24 +264,31 @@ HotelPageRows::Row HotelPageRows::roomsRow() const
 
 HotelPageTable::Rows HotelPageRows::lumaroBenefitsRows() const
 {
-    constexpr std::string_view experiment = "lumaro_freebies_become_benefits_iphone";
-    if (!RZLumaroFreebiesHelper::freebiesAvailableForHotel(hotel()))
-        return {};
-    const bool showsList = trackVariant(experiment) >= 1;
-    trackStage(1, experiment);
-    if (!showsList)
-        return {rowWith<RZHotelLumaroBenefitsCell>({.fill = [this](auto &cell) { cell.setHotel(hotel()); }})};
-
+    // The benefits arrive with the offers, when the rows already exist.
+    const auto isWanted = [this](bool asList) {
+        constexpr std::string_view experiment = "lumaro_freebies_become_benefits_iphone";
+        if (!RZLumaroFreebiesHelper::freebiesAvailableForHotel(hotel()))
+            return false;
+        const bool showsList = trackVariant(experiment) >= 1;
+        trackStage(1, experiment);
+        return showsList == asList;
+    };
     const auto make = [] {
         auto cell = std::make_shared<RZBenefitsCell>();
         cell->setBenefitsViewInsets(pageRowInsets);
         return cell;
     };
-    return {rowWith<RZBenefitsCell>({
-        .isShown = [this] { return !benefitTypes(hotel()).empty(); },
-        .make = make,
-        .fill = [this](auto &cell) { cell.setBenefitItemViewTypes(benefitTypes(hotel())); },
-    })};
+    return {
+        rowWith<RZHotelLumaroBenefitsCell>({
+            .isShown = [isWanted] { return isWanted(false); },
+            .fill = [this](auto &cell) { cell.setHotel(hotel()); },
+        }),
+        rowWith<RZBenefitsCell>({
+            .isShown = [=, this] { return isWanted(true) && !benefitTypes(hotel()).empty(); },
+            .make = make,
+            .fill = [this](auto &cell) { cell.setBenefitItemViewTypes(benefitTypes(hotel())); },
+        }),
+    };
 }
 
 HotelPageRows::Row HotelPageRows::datesRow() const
