@@ -109,9 +109,9 @@ std::vector<OCLazyDataSourceItems> HotelResultsTableDataSource::primarySections(
 OCLazyDataSourceItems HotelResultsTableDataSource::primarySection(const Hotels &hotels)
 {
     const auto section = OCLazyDataSourceSectionMake(hotels, cardFactory());
+    lowAvailabilityHeader_->setDestination(results().place());
     if (!results().summary().lowAvailability || lowAvailabilityHeader_->isDismissed())
         return section->items();
-    lowAvailabilityHeader_->setDestination(results().place());
     lowAvailabilityHeader_->setHasLowAvailability(true);
     lowAvailabilityHeader_->setAvailabilityPercentage(results().summary().availablePercentage);
     const auto header =

@@ -81,6 +81,28 @@ TEST_F(HotelResultsTableDataSourceTests, SwipedCardSurvivesReloadAndClosesWhenAn
     EXPECT_FALSE(driver.sees(button("Hide")));
 }
 
+TEST_F(HotelResultsTableDataSourceTests, ClosedLowAvailabilityBannerReturnsForAnotherPlace)
+{
+    const auto receive = [&] {
+        const HotelBatch batch{.hotels = {{1, hotels[0]}},
+                               .isFirst = true,
+                               .summary = {.lowAvailability = true, .availablePercentage = 12}};
+        static_cast<HotelDownloaderParent &>(results()).takeBatch(batch, "test");
+        dataSource->reloadData();
+        driver.settle();
+    };
+    receive();
+    driver.tap("Close");
+    receive();
+    EXPECT_FALSE(driver.sees("88%"));
+
+    stay().setDestination(place("vienna"));
+    results().search(stay().searchOptions(), "test", {}, {}, HotelResults::Earlier::Replace);
+    receive();
+    EXPECT_TRUE(driver.sees("88%"));
+    Driver::saveScreenshot("Tablet results, little left");
+}
+
 TEST_F(HotelResultsTableDataSourceTests, TellsAspiringMemberBelowThirdPropertyHowManyStaysAreLeft)
 {
     signInToDemoAccount("three@example.com");

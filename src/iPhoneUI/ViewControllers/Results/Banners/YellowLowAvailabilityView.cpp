@@ -84,7 +84,8 @@ void YellowLowAvailabilityView::updateHeight()
 
 void YellowLowAvailabilityView::setDestination(const std::shared_ptr<const Location> &place)
 {
-    destination_ = place;
+    if (std::exchange(destination_, place) != place)
+        setDismissed(false);
     showTexts();
 }
 

@@ -24,6 +24,7 @@ public:
 
     void setDelegate(Weak<YellowLowAvailabilityViewDelegate> delegate) { delegate_ = std::move(delegate); }
 
+    // Another place brings back a dismissed banner.
     void setDestination(const std::shared_ptr<const Location> &place);
     // The percentage of the destination's properties that are still available.
     double availabilityPercentage() const { return availabilityPercentage_; }

@@ -267,14 +267,25 @@ TEST_F(ResultsListTests, ShowsLowAvailabilityBanner)
     const auto hotel = results().primaryRelevant().front();
     openList();
     results().clear();
-    const HotelBatch batch{
-        .hotels = {{1, hotel}}, .isFirst = true, .summary = {.lowAvailability = true, .availablePercentage = 12}};
-    static_cast<HotelDownloaderParent &>(results()).takeBatch(batch, "test");
-    driver.settle();
+    const auto receive = [&] {
+        const HotelBatch batch{
+            .hotels = {{1, hotel}}, .isFirst = true, .summary = {.lowAvailability = true, .availablePercentage = 12}};
+        static_cast<HotelDownloaderParent &>(results()).takeBatch(batch, "test");
+        driver.settle();
+    };
+    receive();
     Driver::saveScreenshot("Results, little left");
     EXPECT_GT(placeOf("88% reserved in Salzburg"), 60);
     driver.tap("Close");
     EXPECT_FALSE(driver.sees("88% reserved in Salzburg"));
+    receive();
+    EXPECT_FALSE(driver.sees("88% reserved in Salzburg"));
+
+    // The old results stay until the new ones arrive.
+    stay().setDestination(place("vienna"));
+    results().search(stay().searchOptions(), "test", {}, {}, HotelResults::Earlier::Replace);
+    receive();
+    EXPECT_TRUE(driver.sees("88% reserved in Vienna"));
 }
 
 // Navigation
