@@ -176,8 +176,6 @@ void SettingsViewController::setLanguage(const QString &languageCode)
 void SettingsViewController::setCurrency(const CurrencyCode &currency)
 {
     EventLog::skrell("currency_changed");
-    if (currency)
-        waitForRates();
     // On tablets this screen is closed before the rates arrive.
     changeDisplayCurrency(currency, [screen = Weak<SettingsViewController>(this)](const Error &error) {
         if (error)
@@ -185,6 +183,9 @@ void SettingsViewController::setCurrency(const CurrencyCode &currency)
         if (const auto shown = screen.lock())
             shown->currencyChanged(error);
     });
+    // Only now: the change cancels rates that are still loading.
+    if (CurrencyManager::instance()->isLoading())
+        waitForRates();
     closePopover();
 }
 

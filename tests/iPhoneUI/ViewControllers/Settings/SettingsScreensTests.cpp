@@ -61,6 +61,7 @@ TEST_F(SettingsScreensTests, ChangesCurrencyOnceRatesHaveArrived)
     openSettings();
     driver.tap("All currencies");
     driver.saveScreenshot("Settings, currencies");
+    CurrencyManager::instance()->loadCurrency(usDollar, false); // as at the start of the application
     driver.tap(australianDollar.name());
     EXPECT_EQ(services->sheet, "Changing the currency…");
     driver.tap("Argentine Peso (ARS)");
