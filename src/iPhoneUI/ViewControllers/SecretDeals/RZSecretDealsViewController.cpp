@@ -6,6 +6,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Dates/Dates.h"
+#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/RuntimeCache.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -223,6 +224,9 @@ void RZSecretDealsViewController::collectionViewDidSelectItemAtIndexPath(UIColle
     secretDealsViewModel_->loadHotelForDeal(*secretDealsViewModel_->deals().at(path.item()),
                                             [this](const std::shared_ptr<Hotel> &hotel, const Error &error) {
                                                 hotelSheet_.hide();
+                                                // The message for this error is about the user's own search.
+                                                if (error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound))
+                                                    return showError({});
                                                 if (!hotel)
                                                     return showError(error);
                                                 open(*this,

@@ -52,6 +52,16 @@ TEST_F(SecretDealsTests, ShowsDealsAndOpensProperty)
     EXPECT_TRUE(first.contains(opened));
 }
 
+TEST_F(SecretDealsTests, ClosedPropertyShowsGeneralError)
+{
+    open();
+    driver.waitFor("2 nights");
+    injectFault({{"fault", "body"}, {"body", QVariantList()}, {"calls", "resvanas.getHotels"}});
+    driver.tap(deals().value(0));
+    driver.waitFor("That didn't work");
+    EXPECT_FALSE(driver.sees("Nothing is free"));
+}
+
 TEST_F(SecretDealsTests, TellsHighPricesApart)
 {
     const auto card = std::make_shared<RZSRDealCardView>();
