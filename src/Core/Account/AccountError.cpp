@@ -45,6 +45,8 @@ Error loginErrorForFailure(const Error &cause)
 
 QString loginFailureText(const Error &error)
 {
+    if (error.domain() == URLError::domain()) // its own message is for developers
+        return loginErrorForFailure(error).message();
     if (const QString message = error.message(); !message.isEmpty())
         return message;
     return translatedStringForTag(isLoginError(error, LoginError::MethodUnavailable) ? "sign_in_method_unavailable"_tag

@@ -18,6 +18,7 @@
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FakeSecretService.h"
 #include "Platform/Storage/PropertyList.h"
+#include "Platform/URLLoading/URLError.h"
 #include "Support/FullDisk.h"
 
 #include <QFile>
@@ -314,6 +315,13 @@ TEST_F(UserProfileServiceTests, UnlinkingFacebookSignsOutOnlyWithoutPassword)
         }));
         EXPECT_EQ(service().isAuthenticated(), staysSignedIn);
     }
+}
+
+TEST_F(UserProfileServiceTests, LostConnectionIsExplainedInUserLanguage)
+{
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_EQ(loginFailureText(URLError::make(URLError::ConnectionLost, {})),
+              translatedStringForTag("no_internet_message"));
 }
 
 TEST_F(UserProfileServiceTests, CreatesAccountAndResetsPasswordWithEitherClient)
