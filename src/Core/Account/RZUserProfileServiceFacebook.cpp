@@ -72,6 +72,7 @@ void RZUserProfileService::disconnectFacebook(const QString &newPassword,
             return completion({}, loginError(LoginError::Cancelled));
         if (error) {
             GoogleAnalyticsHelper::trackEvent(failure, "Post Resvana Error", analyticsLabel(error));
+            reloadUserProfile(); // the server may have disconnected it
             return completion({}, error);
         }
         if (response.typeId() != QMetaType::QVariantMap)

@@ -324,6 +324,17 @@ TEST_F(UserProfileServiceTests, LostConnectionIsExplainedInUserLanguage)
               translatedStringForTag("no_internet_message"));
 }
 
+TEST_F(UserProfileServiceTests, LostResponseToUnlinkingFacebookReloadsProfile)
+{
+    EXPECT_FALSE(errorOf([](auto done) { service().loginWithFBAccessToken({"fb-both", "1"}, done); }));
+    EXPECT_NE(service().userProfile()->facebookUserId, "");
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.facebookUnlink"}});
+    EXPECT_TRUE(errorOf([](auto done) {
+        service().disconnectFacebook({}, [done](const QString &, const Error &error) { done(error); });
+    }));
+    EXPECT_TRUE(waitFor([] { return service().userProfile()->facebookUserId.isEmpty(); }));
+}
+
 TEST_F(UserProfileServiceTests, CreatesAccountAndResetsPasswordWithEitherClient)
 {
     EXPECT_FALSE(RZKCreateUserAccountRequestConfig("a@b", "en", "secret").requisitesForGet().contains("password"));
