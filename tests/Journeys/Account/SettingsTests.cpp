@@ -66,6 +66,20 @@ TEST_F(SettingsTests, SearchBeforeExchangeRatesKeepsChosenCurrency)
     EXPECT_EQ(CurrencyManager::instance()->currency(), CurrencyCode("USD"));
 }
 
+TEST_F(SettingsTests, ConvertsPricesOnceConnectedAfterOfflineStart)
+{
+    launch();
+    changeCurrency("USD");
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "*getAppUpdate"}}); // which loads them, too
+    restartOffline();
+    driver.wait(1);
+    driver.waitUntil([] { return !CurrencyManager::instance()->isLoading(); });
+    const auto currencyOfEuros = [] { return CurrencyManager::instance()->displayCurrencyFor(CurrencyCode("EUR")); };
+    EXPECT_EQ(currencyOfEuros(), CurrencyCode("EUR"));
+    goOnline();
+    driver.waitUntil([&] { return currencyOfEuros() == CurrencyCode("USD"); });
+}
+
 // With tabs, the settings are reached while these screens stay open.
 TEST_F(SettingsTests, OpenResultsAndPropertyFollowCurrencyAndLanguage)
 {

@@ -8,6 +8,11 @@ void installCoreCurrencies(Lifecycle &app)
 {
     app.on(LaunchPhase::Connect,
            [] { CurrencyManager::instance()->setServer(std::make_shared<RemoteCurrencyServer>()); });
+    app.on(AppEvent::ConnectionChanged, [] {
+        CurrencyManager &currencies = *CurrencyManager::instance();
+        if (currencies.currency())
+            currencies.guessDefaultCurrency({}); // loads its rates if they are missing
+    });
     app.onStartUpResponse([](const RZJSONGetAppUpdate &) {
         const CountryCode home =
             Device::isTablet() ? CountryCode() : ApplicationServices::shared().operatorCountryCode();
