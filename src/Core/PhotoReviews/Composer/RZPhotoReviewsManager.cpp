@@ -81,6 +81,8 @@ void RZPhotoReviewsManager::deletePhoto(const QString &resvanaId, size_t photoTy
     const std::optional<RZPRPhoto> deleted = review.takePhoto(photoType);
     if (!deleted)
         return;
+    if (review.photos.empty())
+        review.reviewStatus = RZPhotoReview::Status::New;
     saveReview(review);
     remove(*deleted);
 }

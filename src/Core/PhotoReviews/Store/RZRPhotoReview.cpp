@@ -46,6 +46,8 @@ Error RZRPhotoReview::removePhoto(const std::shared_ptr<RZRPhoto> &photo)
     if (!photo || !context)
         return {};
     context->remove(photo);
+    if (std::ranges::none_of(photos(), [](const auto &each) { return each->submitted(); }))
+        submitted = false;
     const Error error = context->save();
     if (!error)
         PhotoFiles::remove(photo->imagePath());

@@ -137,6 +137,18 @@ TEST_F(ComposedPhotoReviewTests, DoesNotUploadDeletedPhoto)
     expectArrived({"room"});
 }
 
+TEST_F(ComposedPhotoReviewTests, IsSubmittedUntilLastPhotoIsDeleted)
+{
+    const SimulatedNetwork offline({.kind = NetworkKind::None});
+    EXPECT_FALSE(add(0, picture()));
+    EXPECT_FALSE(add(2, picture()));
+    uploadReview(number);
+    deletePhoto(number, 0);
+    EXPECT_EQ(review().reviewStatus, RZPhotoReview::Status::Submitted);
+    deletePhoto(number, 2);
+    EXPECT_EQ(review().reviewStatus, RZPhotoReview::Status::New);
+}
+
 TEST_F(ComposedPhotoReviewTests, UploadsDirectlyWithoutStoreAndOnlyOnce)
 {
     EXPECT_FALSE(add(1, picture()));

@@ -148,6 +148,17 @@ TEST_F(PhotoUploadTests, WaitsForNetwork)
     expectArrived({"room"});
 }
 
+TEST_F(PhotoUploadTests, ReviewIsSubmittedWhileAnyOfItsPhotosIs)
+{
+    const SimulatedNetwork offline({.kind = NetworkKind::None});
+    addPhotos({"lobby", "room"});
+    EXPECT_FALSE(submit());
+    EXPECT_FALSE(review()->removePhoto(review()->photoWithTag("lobby")));
+    EXPECT_TRUE(review()->submitted());
+    addPhotos({"room"});
+    EXPECT_FALSE(review()->submitted());
+}
+
 TEST_F(PhotoUploadTests, SendsPhotosOnlyInTheSessionOfTheUserWhoSubmittedThem)
 {
     signIn(7);
