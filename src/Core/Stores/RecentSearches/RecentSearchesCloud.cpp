@@ -114,6 +114,17 @@ QVariantMap eventData(const RZSearchOptions &search, const Location &remembered)
     return data;
 }
 
+void reportDeletion(const RZRecentSearch &search)
+{
+    const UfiWithType place = search.destinationUfi();
+    CloudSkrell::removeData({{"dest_id", QString::number(place.ufi)},
+                             {"dest_type", place.typeString()},
+                             {"numdays", search.numberOfNights()},
+                             {"checkin", search.checkin().toString(Qt::ISODate)},
+                             {"affiliate_id", affiliateIdentifier()}},
+                            CloudEntity::Searches);
+}
+
 void send(const RZKDeleteUserSearchRequestConfig &request, const std::function<void(const Error &)> &completion)
 {
     const auto finish = [completion](const auto &, const Error &error) { completion(error); };
@@ -273,12 +284,7 @@ void RecentSearchesCloud::deleteSearch(const RZRecentSearch &search)
                      updateSearches(true);
              }));
     }
-    CloudSkrell::removeData({{"dest_id", QString::number(place.ufi)},
-                             {"dest_type", place.typeString()},
-                             {"numdays", search.numberOfNights()},
-                             {"checkin", search.checkin().toString(Qt::ISODate)},
-                             {"affiliate_id", affiliateIdentifier()}},
-                            CloudEntity::Searches);
+    reportDeletion(search);
 }
 
 void RecentSearchesCloud::deleteSearchesFor(const UfiWithType &destination)
@@ -295,6 +301,10 @@ void RecentSearchesCloud::clearSearchHistory(const std::function<void(const Erro
                         completion](const Error &error) {
         if (!error && self && session.isCurrent()) {
             self->cancelDownload();
+            // The account may get them only now, from events that are still to be uploaded.
+            for (const Search &search : self->searches())
+                reportDeletion(*search);
+            RZRecentCloudHotelHistory::removeAllCaches();
             self->changeRecentSearches(QVariantList());
             RZLocationHistory::instance()->clearRecents();
             RZSpotlightSearchApi::removeAll();

@@ -5,6 +5,8 @@
 #include "Core/DataModel/Locations/KnownPlaces.h"
 #include "Core/DataModel/Locations/RZCitiesInLocation.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Networking/ErrorOf.h"
+#include "Core/Networking/Reporting/EventUpload.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
@@ -198,9 +200,31 @@ TEST_F(RecentSearchesCloudTests, ForgetsChosenDestinationsWithSearches)
                                           [] { AccountSession::end(AccountSession::End::SignedOut); }};
     for (const auto &end : ends) {
         RZLocationHistory::instance()->saveLocation(*place("Lisbon"));
+        search(place("Lisbon"));
+        const auto hasCopy = [] {
+            return RZRecentCloudHotelHistory::restoreSearchOptionForLocation(place("Lisbon")->ufiWithType()) != nullptr;
+        };
+        EXPECT_TRUE(waitFor(hasCopy));
         end();
         EXPECT_TRUE(RZLocationHistory::instance()->recents().empty());
+        EXPECT_TRUE(waitFor([&] { return !hasCopy(); }));
     }
+}
+
+TEST_F(RecentSearchesCloudTests, ClearedSearchesStayClearedAfterEventsAreUploaded)
+{
+    auto &events = RZSkrellManager::sharedSkrellManager();
+    events.setUpload(uploadEvents);
+    TestAccount::signIn(tokenFor(DemoAccount::Plain));
+    ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
+    search(place("Lisbon"));
+    EXPECT_FALSE(errorOf([&](auto done) { cloud_->clearSearchHistory(done); }));
+    search(place("Vienna"));
+    events.uploadNow();
+    ASSERT_TRUE(waitFor([&] { return events.numberOfSkrells("user_searched") == 0; }));
+    cloud_->updateSearches(true);
+    ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
+    EXPECT_EQ(names(), QStringList("Vienna"));
 }
 
 TEST_F(RecentSearchesCloudTests, DropsResponsesAfterSignOut)
