@@ -1,6 +1,7 @@
 #include "Core/Stores/Hotels/HotelCloud.h"
 
 #include "Core/DataModel/Hotel/HotelPhotos.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Hotel/HotelSavedDictionary.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Support/Errors/ResvanaError.h"
@@ -202,7 +203,8 @@ RequestHandle HotelCloud::getHotels(const std::vector<qint64> &ids, GetHotelsCal
     for (const qint64 id : ids) {
         if (viewed.contains(id))
             booked.try_emplace(id, viewed.at(id)).first->second.deleted = {};
-        if (const auto hotel = hotelForID(id))
+        // One that was made from a reservation has no location, and stands in until the property is downloaded.
+        if (const auto hotel = hotelForID(id); hotel && hasLocation(*hotel))
             hotels[id] = hotel;
         else
             missing.insert(id);

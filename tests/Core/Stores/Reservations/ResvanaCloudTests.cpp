@@ -359,6 +359,8 @@ TEST_F(ResvanaCloudTests, PostsUpdateWhenPropertyArrivesLater)
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotels"}});
     ASSERT_FALSE(add(reservation));
     EXPECT_FALSE(hasLocation(*stored(reservation)->hotel));
+    HotelCloud::instance()->saveHotel(*stored(reservation)->hotel, HotelCollection::Viewed); // as its page does
+    EXPECT_TRUE(HotelCloud::instance()->isInCollection(reservation.property, HotelCollection::Viewed));
     servers().faults().clear();
     updates = 0;
     EXPECT_FALSE(refresh());
