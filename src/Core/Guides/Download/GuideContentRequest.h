@@ -14,6 +14,7 @@ public:
 
     GuideContentRequest(qint64 ufi, Completion completion) : ufi_(ufi), completion_(std::move(completion)) {}
     void start();
+    const QString &language() const { return language_; }
 
     void callDidFinish(const QByteArray &data) override;
     void methodDidFail(const QString &method, const Error &error) override;

@@ -54,6 +54,10 @@ void RZTravelGuideDownloadTask::start(GuideComponents components)
 {
     if (!contentRequest_ && Device::isTablet())
         trackGuideDownloadStart(index_.UFI);
+    if (contentRequest_ && contentRequest_->language() != guideLanguage(index_.UFI)) {
+        contentRequest_.reset();
+        index_.components.erase(GuideComponent::Content);
+    }
     requested_ |= components;
     for (const GuideComponent component :
          {GuideComponent::Content, GuideComponent::Graphics, GuideComponent::Map, GuideComponent::Routing}) {

@@ -82,6 +82,18 @@ TEST_F(GuideDownloadTests, AddsComponentsToRunningDownload)
     EXPECT_TRUE(store().isOfflineDataAvailable(city));
 }
 
+TEST_F(GuideDownloadTests, LoadsTextInAnotherLanguageWhileMapIsLoading)
+{
+    const ExperimentVariant languages("guides_alternative_languages", 1);
+    injectFault({{"fault", "delay"}, {"amount", 60000}, {"calls", "*map.mbtiles"}});
+    for (const char *language : {"de", "en", "de"}) {
+        store().chooseLanguage(language, city);
+        downloader().startLoadingGuide(city, offlineMapComponents);
+        EXPECT_TRUE(waitFor([this] { return store().isStoredInChosenLanguage(city); })) << language;
+        EXPECT_TRUE(downloader().isGuideDownloading(city));
+    }
+}
+
 TEST_F(GuideDownloadTests, KeepsEarlierGuideWhenDownloadFails)
 {
     ASSERT_FALSE(download(city).error());
