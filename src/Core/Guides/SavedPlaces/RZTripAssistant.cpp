@@ -103,8 +103,9 @@ QVariantList RZTripAssistant::listFromChanges(const Changes &changes)
 
 QString RZTripAssistant::resvanaID() const
 {
+    const QStringList ofAccount = GuideStays::instance()->accountResvanaIDsForUFI(ufi_);
     const auto stay = GuideStays::instance()->currentResvanaInfoForUFI(ufi_);
-    return stay ? stay->resvanaID : QString();
+    return stay && ofAccount.contains(stay->resvanaID) ? stay->resvanaID : ofAccount.value(0);
 }
 
 void RZTripAssistant::savePlace(const RZLocationRecord &place)
@@ -152,9 +153,10 @@ void RZTripAssistant::processQueue()
     queueFillDelayTimer_.end();
     if (isSynchronising())
         return;
+    const QStringList ofAccount = GuideStays::instance()->accountResvanaIDsForUFI(ufi_);
     Changes changes = pending_, saved, removed;
     for (Change &change : changes) {
-        if (change.resvanaID.isEmpty())
+        if (!ofAccount.contains(change.resvanaID)) // the server would refuse it
             change.resvanaID = resvanaID();
         change.wasSent |= !change.resvanaID.isEmpty();
     }

@@ -269,3 +269,19 @@ TEST_F(RZTripAssistantTests, KeepsPlacesAfterExpiredSessionForSameUserOnly)
     signInAgain(DemoAccount::Plain);
     EXPECT_TRUE(savedPlaces().empty());
 }
+
+TEST_F(RZTripAssistantTests, SavesPlacesForAccountsStayDuringThatOfCompanion)
+{
+    const QVariantMap own = control("listReservations", {{"email", "three@example.com"}})[resvana].toMap();
+    const QVariantMap companions = control(
+        "addReservation",
+        {{"hotel_id", own["hotel_id"]}, {"values", QVariantMap{{"checkin", own["checkin"].toDate().addDays(-1)}}}});
+    const auto &store = AggregateResvanaCloud::instance();
+    EXPECT_FALSE(errorOf([&](auto done) {
+        store->addDeviceResvana(companions["bn"].toString(), companions["pincode"].toString(), done);
+    }));
+    EXPECT_EQ(GuideStays::instance()->currentResvanaInfoForUFI(city)->resvanaID, companions["bn"]);
+    RZTripAssistant::forUFI(city)->savePlace(tower);
+    Clock::advance(11);
+    EXPECT_TRUE(serverHas(1));
+}
