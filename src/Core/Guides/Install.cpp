@@ -1,6 +1,5 @@
 #include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
 #include "Core/Guides/Content/FormerGuidePhotos.h"
-#include "Core/Guides/Download/HotelPhotoDownload.h"
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Goals/RZTravelGuidesGoalTracking.h"
 #include "Core/Guides/Notifying/DownloadedGuideNotifications.h"
@@ -15,7 +14,6 @@
 #include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 namespace {
@@ -66,9 +64,6 @@ void installCoreGuides(Lifecycle &app)
             if (reason == AccountSession::End::TokenExpired)
                 return;
             RZTripAssistant::putAwayPlaces();
-        }));
-        app.keep(AccountSession::onUserChange([] {
-            DispatchQueue::main().async(removeUnusedHotelPhotos); // after the user's reservations
         }));
         app.keep(NotificationCenter::observe(UserProfileChangedNotification, [](const Notification &notice) {
             if (UserProfileChange(notice.info).isSignedIn)

@@ -1,6 +1,7 @@
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
 
 #include "Core/Guides/Content/GuideContentStore.h"
+#include "Core/Guides/Download/HotelPhotoDownload.h"
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Guides/Goals/RZTravelGuidesGoalTracking.h"
 #include "Core/Guides/Stays/GuideStays.h"
@@ -13,6 +14,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/PropertyList.h"
 #include "Platform/Storage/UserDefaults.h"
@@ -300,6 +302,7 @@ void RZTripAssistant::putAwayPlaces()
     if (!changes.isEmpty())
         ofUsers.insert(user, changes);
     setChangesOfUsers(ofUsers);
+    DispatchQueue::main().async(removeUnusedHotelPhotos); // after the user's reservations
 }
 
 QVariantList RZTripAssistant::takeChanges()

@@ -22,7 +22,8 @@ public:
     void synchronise();
 
     // After a sign-out, so that the next user doesn't see them. When the same user signs in again, what the server
-    // doesn't have comes back: changes that weren't sent, or all places if they aren't synchronised.
+    // doesn't have comes back: changes that weren't sent, or all places if they aren't synchronised. The photos of the
+    // user's properties go for good.
     static void putAwayPlaces();
     // After a sign-in. The places stay during an expired session, but only for the same user.
     static void userDidSignIn();

@@ -1,3 +1,4 @@
+#include "Core/Guides/Download/HotelPhotoDownload.h"
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
 #include "Core/Guides/Stays/GuideStays.h"
@@ -5,10 +6,13 @@
 #include "Core/Networking/Requests/Guides/RZKMyTripGetSavedPOIsRequestConfig.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/Identity/TestAccount.h"
+#include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Storage/PropertyList.h"
 #include "servers/World/WorldCity.h"
+
+void installCoreGuides(Lifecycle &app);
 
 namespace {
 
@@ -284,4 +288,27 @@ TEST_F(RZTripAssistantTests, SavesPlacesForAccountsStayDuringThatOfCompanion)
     RZTripAssistant::forUFI(city)->savePlace(tower);
     Clock::advance(11);
     EXPECT_TRUE(serverHas(1));
+}
+
+TEST_F(RZTripAssistantTests, RemovesPropertyPhotoOfFormerUserAfterRestart)
+{
+    const auto stay = GuideStays::instance()->currentResvanaInfoForUFI(city);
+    const QString photo = offlinePhotoPath(city, stay->hotelImagePath);
+    const auto isRemoved = [&] { return !QFile::exists(photo); };
+    storeHotelPhoto(city);
+    ASSERT_TRUE(waitFor([&] { return !isRemoved(); }));
+    RZTripAssistant::userDidSignIn();
+
+    std::unique_ptr<Lifecycle> app;
+    const auto signInAfterRestart = [&](qint64 account) {
+        TestAccount::signOut(AccountSession::End::TokenExpired);
+        app = std::make_unique<Lifecycle>();
+        installCoreGuides(*app);
+        app->run(LaunchPhase::Connect);
+        TestAccount::signIn(tokenFor(account), account);
+    };
+    signInAfterRestart(DemoAccount::ThreeStays);
+    EXPECT_FALSE(waitFor(isRemoved, 300));
+    signInAfterRestart(DemoAccount::Plain);
+    EXPECT_TRUE(waitFor(isRemoved));
 }
