@@ -50,32 +50,42 @@ void P2GMessageThreadViewModel::queueSpecialRequestForSending(const std::shared_
             if (completion)
                 completion(error);
         };
-        appendAndEnqueue(request, [=, this](const Error &error) {
-            error ? requestFailed(request->uuid, error, finished) : finished({});
-        });
+        enqueueRequest(request, finished);
     };
     // When the guest makes the request again after a lost response, the server must recognize it.
     const QStringList name{"request", threadIdentifier_, roomReservationIdentifier, contentOf(*request)};
     KeptIDs::instance().keep({.name = name.join(u' ')}, enqueue);
 }
 
-void P2GMessageThreadViewModel::requestFailed(const QUuid &uuid, const Error &error,
-                                              const P2GLocalEntity::SendCompletion &completion)
+void P2GMessageThreadViewModel::enqueueRequest(const std::shared_ptr<P2GLocalSpecialRequest> &request,
+                                               const P2GLocalEntity::SendCompletion &completion)
 {
+    appendAndEnqueue(
+        request, [=, this](const Error &error) { error ? requestFailed(request, error, completion) : completion({}); });
+}
+
+void P2GMessageThreadViewModel::requestFailed(const std::shared_ptr<P2GLocalSpecialRequest> &request,
+                                              const Error &error, const P2GLocalEntity::SendCompletion &completion)
+{
+    // Otherwise it would be sent with the guest's next message.
+    if (const int index = indexOfLocalEntity(*request); index >= 0) {
+        sendQueue_->removeEntityForUUID(request->uuid);
+        postMessagesChanged({.deletedIndexes = {index}});
+    }
     using Info = std::shared_ptr<const P2GReservationRequestsInfo>;
-    const auto received = [=, this](const Info &info, const Error &) {
+    const auto received = [=, this, self = shared_from_this(), session = session_](const Info &info, const Error &) {
+        if (indexOfLocalEntity(*request) >= 0) // the guest has made it again
+            return;
+        if (!session.isCurrent()) // it is sent again when the same user returns
+            return enqueueRequest(request, completion);
         const bool hasArrived =
-            std::ranges::count(orEmpty(info).submittedRequestInfos, uuid, &P2GSubmittedRequestInfo::uuid) > 0;
-        if (const int index = sendQueue_->indexOfEntityWithUUID(uuid); index >= 0) {
-            sendQueue_->removeEntityForUUID(uuid);
-            postMessagesChanged({.deletedIndexes = {remoteMessages_.count() + index}});
-        }
+            std::ranges::count(orEmpty(info).submittedRequestInfos, request->uuid, &P2GSubmittedRequestInfo::uuid) > 0;
         completion(hasArrived ? Error() : error);
     };
     if (error.is(P2GXMLNetworkingService::errorDomain, MessagingRequestRefused))
         received(nullptr, error);
     else
-        services_->xmlNetworking.loadReservationRequestsInfoForResvanaWithNumber(threadIdentifier_, retained(received));
+        services_->xmlNetworking.loadReservationRequestsInfoForResvanaWithNumber(threadIdentifier_, received);
 }
 
 void P2GMessageThreadViewModel::appendAndEnqueue(const std::shared_ptr<P2GLocalEntity> &entity,

@@ -154,8 +154,11 @@ private:
     void appendAndEnqueue(const std::shared_ptr<P2GLocalEntity> &entity,
                           const P2GLocalEntity::SendCompletion &completion);
     void prepareForSending(const std::shared_ptr<P2GLocalMessage> &message);
+    void enqueueRequest(const std::shared_ptr<P2GLocalSpecialRequest> &request,
+                        const P2GLocalEntity::SendCompletion &completion);
     // Reports success if the property has the request although its responses were lost.
-    void requestFailed(const QUuid &uuid, const Error &error, const P2GLocalEntity::SendCompletion &completion);
+    void requestFailed(const std::shared_ptr<P2GLocalSpecialRequest> &request, const Error &error,
+                       const P2GLocalEntity::SendCompletion &completion);
     void insertLocalMessages(const P2GLocalMessages &messages);
     void entityStatusesChanged(const P2GLocalEntitySendQueue::Entities &entities);
 

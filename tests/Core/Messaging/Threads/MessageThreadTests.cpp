@@ -66,6 +66,13 @@ protected:
     {
         thread.queueMessageForSending(std::make_shared<P2GLocalMessage>(text));
     }
+    static size_t requestsOnServer(P2GMessageThreadViewModel &thread)
+    {
+        const auto requests = thread.requestsViewModel();
+        requests->refreshReservationRequestsInfo();
+        EXPECT_TRUE(waitFor([&] { return !requests->isRefreshingReservationRequestsInfo(); }));
+        return requests->reservationRequestsInfo()->submittedRequestInfos.size();
+    }
 };
 
 TEST_F(MessageThreadTests, ReplacesSentMessageByServerCopyInPlace)
@@ -240,19 +247,48 @@ TEST_F(MessageThreadTests, MakesRequestOnceAlthoughItsResponsesAreLost)
         servers().faults().clear();
         return *sent;
     };
-    const auto requestsOnServer = [&] {
-        const auto requests = thread->requestsViewModel();
-        requests->refreshReservationRequestsInfo();
-        EXPECT_TRUE(waitFor([&] { return !requests->isRefreshingReservationRequestsInfo(); }));
-        return requests->reservationRequestsInfo()->submittedRequestInfos.size();
-    };
     injectFault({{"fault", "drop"}, {"calls", "mobile.getRequestOptions"}});
     EXPECT_TRUE(send(3)) << "nobody knows whether it has arrived";
-    EXPECT_EQ(requestsOnServer(), 1u);
+    EXPECT_EQ(requestsOnServer(*thread), 1u);
     EXPECT_FALSE(send(1)) << "the guest tries again";
-    EXPECT_EQ(requestsOnServer(), 1u);
+    EXPECT_EQ(requestsOnServer(*thread), 1u);
     EXPECT_FALSE(send(3)) << "another one, which is found on the server";
-    EXPECT_EQ(requestsOnServer(), 2u);
+    EXPECT_EQ(requestsOnServer(*thread), 2u);
+}
+
+TEST_F(MessageThreadTests, ReportsOnceWhatBecameOfFailedRequest)
+{
+    const auto thread = openThread();
+    refresh(*thread);
+    std::vector<bool> outcomes;
+    const auto request = [&] {
+        thread->queueSpecialRequestForSending(
+            std::make_shared<P2GLocalSpecialRequest>(ParkingPlaceRequestType, QVariantMap{{"quantity", 1}}), {},
+            [&](const Error &error) { outcomes.push_back(!error); });
+    };
+    const auto expireSession = [&] {
+        TestAccount::signOut(AccountSession::End::TokenExpired);
+        EXPECT_FALSE(waitFor([&] { return !outcomes.empty(); }, 1500));
+        signIn(DemoAccount::ThreeStays);
+    };
+    const struct
+    {
+        std::function<void()> meanwhile;
+        bool isSent;
+        size_t requestsOnServer;
+    } cases[] = {{[&] { send(*thread, "Is there a lift?"); }, false, 0}, {request, true, 1}, {expireSession, true, 2}};
+    for (const auto &each : cases) {
+        SCOPED_TRACE(&each - cases);
+        injectFault({{"fault", "drop"}, {"calls", "mobile.sendRequest"}, {"times", 3}});
+        injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "mobile.getRequestOptions"}, {"times", 1}});
+        request();
+        ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
+        each.meanwhile();
+        EXPECT_TRUE(waitFor([&] { return !outcomes.empty(); }));
+        EXPECT_FALSE(waitFor([&] { return outcomes.size() > 1; }, 1500));
+        EXPECT_EQ(std::exchange(outcomes, {}), std::vector{each.isSent});
+        EXPECT_EQ(requestsOnServer(*thread), each.requestsOnServer);
+    }
 }
 
 TEST_F(MessageThreadTests, ReplacesAnsweredOfferAndMarksItsMessage)
