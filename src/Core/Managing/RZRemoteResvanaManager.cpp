@@ -303,7 +303,7 @@ void RZRemoteResvanaManager::cancelRoomReservation(const RZRoomReservation &room
 }
 
 void RZRemoteResvanaManager::requestNewCheckInTime(int checkInHour, int checkOutHour, const QString &roomReservationId,
-                                                   Completion completion)
+                                                   const QString &visit, Completion completion)
 {
     RZKSpecialChangeRequest2RequestConfig request(resvana_->resvana_id.toULongLong(), resvana_->resvana_pincode,
                                                   roomReservationId.toULongLong());
@@ -314,7 +314,7 @@ void RZRemoteResvanaManager::requestNewCheckInTime(int checkInHour, int checkOut
         request.hourOut = QString::number(checkOutHour);
     const QString hours = QString("%1-%2").arg(checkInHour).arg(checkOutHour);
     enqueueRequest(
-        {.name = "hours of room " + roomReservationId, .contents = hours}, request,
+        {.name = "hours of room " + roomReservationId + ' ' + visit, .contents = hours}, request,
         [=](const QVariantMap &response, const Error &error) { completion(errorUnlessSuccess(response, error)); });
 }
 

@@ -55,9 +55,10 @@ public:
     void cancelRoomReservation(const RZRoomReservation &room, const QString &remark, double confirmedFee,
                                Completion completion);
 
-    // An hour is the end of a one-hour range, from 1 to 27; 0 requests nothing.
+    // An hour is the end of a one-hour range, from 1 to 27; 0 requests nothing. In one visit of the screen, a
+    // request whose response was lost reaches the property once.
     void requestNewCheckInTime(int checkInHour, int checkOutHour, const QString &roomReservationId,
-                               Completion completion);
+                               const QString &visit, Completion completion);
     void setSpecialRequestsText(const QString &message, Completion completion);
     // Replaces the freebies of resvana() with the server's. Fails for one that has been requested before.
     void makeLumaroSpecialRequest(const RZSpecialRequest &freebie, Completion completion);

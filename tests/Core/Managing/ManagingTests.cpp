@@ -261,7 +261,7 @@ TEST_F(RemoteManagerTests, RefusedChangesFail)
         },
         [&](auto done) { manager->cancelResvana("Ill", anyPrice, done); },
         [&](auto done) { manager->cancelRoomReservation(room(1), {}, anyPrice, done); },
-        [&](auto done) { manager->requestNewCheckInTime(11, 0, room(0).remoteId, done); },
+        [&](auto done) { manager->requestNewCheckInTime(11, 0, room(0).remoteId, {}, done); },
         [&](auto done) { manager->setSpecialRequestsText("A quiet room", done); },
         [&](auto done) { manager->makeLumaroSpecialRequest(*manager->resvana()->lumaroSpecialRequests[0], done); }};
     for (const auto &change : changes)

@@ -366,25 +366,41 @@ TEST_F(ManageScreensTests, LostRequestForARoomIsNotCalledUnsent)
     EXPECT_EQ(lastRequestOnServer()["bed"], "twin");
 }
 
-TEST_F(ManageScreensTests, MealCanBeRequestedAgainAfterThePropertyRemovedIt)
+TEST_F(ManageScreensTests, RequestCanBeMadeAgainAfterThePropertyRemovedIt)
 {
     openManageScreen();
     driver.waitFor("Special requests").tap();
-    injectFault({{"fault", "truncate"}, {"calls", "mobile.specialChangeRequest2"}});
-    const auto requestBreakfast = [this] {
+    const auto requestTwice = [this](const auto &choose) {
+        const auto request = [&] {
+            choose();
+            driver.tap(row("Send request"));
+        };
+        injectFault({{"fault", "truncate"}, {"calls", "mobile.specialChangeRequest2"}});
+        request();
+        dismissAlert("Request not confirmed");
+        EXPECT_EQ(onServer()["requests"].toList().size(), 1);
+        servers().faults().clear();
+        changeOnServer({{"requests", QVariantList()}});
+        driver.settle();
+        driver.swipeBack();
+        request();
+        driver.waitFor("We've passed your request");
+        EXPECT_EQ(onServer()["requests"].toList().size(), 1);
+    };
+    requestTwice([this] {
         driver.tap("Meals");
         driver.tap("Breakfast");
-        driver.tap(row("Send request"));
-    };
-    requestBreakfast();
-    dismissAlert("Request not confirmed");
-    EXPECT_EQ(lastRequestOnServer()["breakfast"], "1");
-    servers().faults().clear();
+    });
+    driver.settle();
+    driver.tap(row("OK"));
+    driver.settle();
     changeOnServer({{"requests", QVariantList()}});
-    driver.swipeBack();
-    requestBreakfast();
-    driver.waitFor("We've passed your request");
-    EXPECT_EQ(onServer()["requests"].toList().size(), 1);
+    requestTwice([this] {
+        driver.tap("Check-in and check-out");
+        driver.tap("Check-in, ");
+        turnWheel(0, 1);
+        driver.tap(button("Done"));
+    });
 }
 
 TEST_F(ManageScreensTests, LostRequestsToThePropertyAreNotCalledUnsent)

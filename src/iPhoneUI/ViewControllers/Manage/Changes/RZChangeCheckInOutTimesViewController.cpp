@@ -76,7 +76,8 @@ void RZChangeCheckInOutTimesViewController::sendRequest()
         GoogleAnalyticsHelper::trackEvent("change checkin/out time failed", timesCategory);
         trackPostResvanaError("PB - Change checkin/out time failed", error);
     };
-    manager_->requestNewCheckInTime(checkIn_.hour(), checkOut_.hour(), roomReservationId_, guarded(this, finish));
+    manager_->requestNewCheckInTime(checkIn_.hour(), checkOut_.hour(), roomReservationId_, visit_,
+                                    guarded(this, finish));
 }
 
 void RZChangeCheckInOutTimesViewController::showConfirmation()

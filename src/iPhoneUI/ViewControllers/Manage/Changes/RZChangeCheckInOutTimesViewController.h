@@ -39,6 +39,7 @@ private:
 
     const std::shared_ptr<RZRemoteResvanaManager> manager_;
     const QString roomReservationId_;
+    const QString visit_ = newChangeID();
     Side checkIn_, checkOut_;
     Side *editedSide_ = nullptr;
 };

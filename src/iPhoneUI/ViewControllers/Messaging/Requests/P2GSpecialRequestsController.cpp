@@ -2,6 +2,7 @@
 
 #include "Core/Localization/Strings/ReservationStrings.h"
 #include "Core/Messaging/Threads/P2GMessageThreadViewModel.h"
+#include "Core/Networking/Changes/KeptIDs.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -153,6 +154,9 @@ void P2GSpecialRequestsController::choose(const QString &type)
 {
     if (!reservationRequestsInfo_)
         return;
+    // The guest sees these requests, and wants another one even if their responses were lost.
+    for (const P2GSubmittedRequestInfo &request : reservationRequestsInfo_->infosForSubmittedRequestsOfType(type))
+        KeptIDs::instance().forget(request.uuid.toString(QUuid::WithoutBraces).toUpper());
     // With several rooms, the flow asks when the guest has chosen one.
     const auto *request = reservationRequestsInfo_->infoForMostRecentSubmittedRequestOfType(type);
     const auto rooms = roomsToChooseFrom(*reservationRequestsInfo_, type);

@@ -20,10 +20,8 @@ protected:
                                                             const QString &room) override
         {
             ++created;
-            thread->queueSpecialRequestForSending(request, room, [this](const Error &error) {
-                EXPECT_EQ(error, Error());
-                ++sent;
-            });
+            thread->queueSpecialRequestForSending(request, room,
+                                                  [this](const Error &error) { ++(error ? failed : sent); });
         }
         void specialRequestsControllerSpecialRequestAlreadySubmitted(const P2GSubmittedRequestInfo &,
                                                                      const QString &title,
@@ -38,7 +36,7 @@ protected:
         }
 
         std::shared_ptr<P2GMessageThreadViewModel> thread;
-        int created = 0, sent = 0;
+        int created = 0, sent = 0, failed = 0;
         QString question;
         std::function<void()> repeat;
     };
@@ -177,6 +175,30 @@ TEST_F(RequestsMenuTests, AsksBeforeRepeatingARequest)
     driver.settle();
     EXPECT_TRUE(driver.sees("Which room needs an extra bed?"));
     EXPECT_EQ(conversation->created, 2);
+}
+
+TEST_F(RequestsMenuTests, DeclinedRequestCanBeMadeAgainAlthoughItsResponsesWereLost)
+{
+    openMenu();
+    refreshOptions();
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.sendRequest"}});
+    injectFault({{"fault", "drop"}, {"calls", "mobile.getRequestOptions"}});
+    tapRow("Parking");
+    choose("Send");
+    driver.waitUntil([this] { return conversation->failed == 1; });
+    servers().faults().clear();
+    refreshOptions();
+    control("answerRequest",
+            {{"bn", number},
+             {"request_id", requests->reservationRequestsInfo()->submittedRequestInfos[0].identifier},
+             {"status", "declined_by_hotel"}});
+    tapRow("Parking");
+    conversation->repeat();
+    driver.settle();
+    choose("Send");
+    driver.waitUntil([this] { return conversation->sent == 1; });
+    refreshOptions();
+    EXPECT_EQ(requests->reservationRequestsInfo()->submittedRequestInfos.size(), 2u);
 }
 
 TEST_F(RequestsMenuTests, RepeatedTapsMakeOneRequest)
