@@ -78,6 +78,7 @@ void GuideMapDownload::cancel()
 
 void GuideMapDownload::remove()
 {
+    downloader().cancelLoadingGuide(ufi_); // which still loads the photos
     downloader().resetIndexForUFI(ufi_);
     CityGuidesPersistence::sharedPersistence()->clearMapCacheForCity(ufi_);
     setState(State::NotStored);

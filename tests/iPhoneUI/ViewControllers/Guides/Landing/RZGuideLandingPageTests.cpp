@@ -77,6 +77,23 @@ TEST_F(RZGuideLandingPageTests, DownloadsAndRemovesOfflineMap)
     EXPECT_FALSE(store().isOfflineDataAvailable(city));
 }
 
+TEST_F(RZGuideLandingPageTests, DownloadsMapAgainAfterItWasRemovedWhilePhotosWereLoading)
+{
+    makeGuideFiles(servers().world(), city);
+    showPage();
+    application->network = NetworkType::WiFi;
+    injectFault({{"fault", "delay"}, {"amount", 60000}, {"calls", "*iphone.zip"}, {"times", 1}});
+    driver.tap(button("Download"));
+    driver.waitFor("The map works offline");
+    EXPECT_TRUE(downloader().isGuideDownloading(city));
+    driver.tap(button("Remove"));
+    driver.tap(button("Remove"));
+    driver.waitFor(button("Download")).tap();
+    driver.waitFor("The map works offline");
+    EXPECT_TRUE(store().isOfflineDataAvailable(city));
+    EXPECT_FALSE(waitForDownload(city).error());
+}
+
 TEST_F(RZGuideLandingPageTests, ExplainsFailedDownloadOfMap)
 {
     showPage();
