@@ -135,6 +135,8 @@ void WebViewController::webViewDidFailLoad(UIWebView &view, const Error &error)
         delegate_->webViewDidFailLoad(view, error);
     if (!ApplicationServices::shared().online())
         showNoInternetMessage();
+    else if (!view.formInput().isEmpty())
+        showError(error); // trying again would load the form anew, without the input
     else if (!error.is(URLError::domain(), URLError::Cancelled))
         showErrorWithRetry(error, guarded(this, [this] { reloadURL(); }));
 }

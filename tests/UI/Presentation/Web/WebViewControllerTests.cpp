@@ -96,6 +96,16 @@ TEST_F(WebViewControllerTests, OffersToRetryWhenPageFailsToLoad)
     driver.waitFor(button("Try again"));
 }
 
+TEST_F(WebViewControllerTests, KeepsInputOfFormThatCannotBeSent)
+{
+    page->webView().loadHTMLString("<form action='http://127.0.0.1:1/'><input name='title' aria-label='Title'>"
+                                   "<button>Send</button></form>");
+    driver.find(field("Title")).type("Quiet");
+    driver.tap(button("Send"));
+    driver.waitFor(button("OK")).tap();
+    EXPECT_EQ(driver.find(field("Title")).value(), "Quiet");
+}
+
 TEST_F(WebViewControllerTests, BackButtonGoesThroughHistoryFirst)
 {
     EXPECT_EQ(navigationItem(*page).leftBarButtonItem(), nullptr);
