@@ -365,15 +365,25 @@ void RZRReviewComposeViewController::sendReview()
     submission_ = RZRUserReviewManager::submitReviewDraft(draft_, [this](const Error &error) { didSubmit(error); });
 }
 
+// The server may change white space.
+static bool hasTextsOf(const RZRUserReview &review, const RZRUserReviewDraft &draft)
+{
+    return review.title.simplified() == draft.title.simplified()
+        && review.positiveBody.simplified() == draft.positiveComment.simplified()
+        && review.negativeBody.simplified() == draft.negativeComment.simplified();
+}
+
 void RZRReviewComposeViewController::didSubmit(const Error &error)
 {
     if (!error)
         return finishSubmission({});
-    // The server may have accepted the review although its response was lost, and would refuse it the next time.
+    // The server may have accepted the review although its response was lost, and would refuse it the next time. It
+    // also refuses a second review of a stay.
     submission_ = RZRUserReviewManager::fetchReviewWithInvitationID(
         draft_.reviewInvitationID, draft_.resvanaID,
         [this, error](const std::optional<RZRUserReview> &review, const Error &) {
-            const bool hasArrived = review && review->status != RZRUserReviewStatus::Invitation;
+            const bool hasArrived =
+                review && review->status != RZRUserReviewStatus::Invitation && hasTextsOf(*review, draft_);
             finishSubmission(hasArrived ? Error() : error);
         });
 }

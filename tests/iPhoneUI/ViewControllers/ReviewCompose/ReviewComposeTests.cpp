@@ -130,6 +130,7 @@ TEST_F(ReviewComposeTests, CompletesWhenOnlyTheResponseIsLost)
     signInToDemoAccount("member@example.com");
     openForm();
     answerAll();
+    driver.find(field("What did you like?")).type("The  garden");
     chooseTripDetails();
     injectFault({{"fault", "truncate"}, {"calls", "mobile.submitReview"}, {"times", 1}});
     driver.tap(button("Submit"));
@@ -151,6 +152,19 @@ TEST_F(ReviewComposeTests, SentFormClosesWithScreenThatOpenedAboveIt)
     driver.settle();
     EXPECT_FALSE(page->presentedViewController());
     EXPECT_EQ(submitted, 1);
+}
+
+TEST_F(ReviewComposeTests, KeepsTextsWhenStayHasAnotherReview)
+{
+    openForm();
+    answerAll();
+    driver.find(field("What did you like?")).type("The garden");
+    chooseTripDetails();
+    changeOnServer({{"rating", 8}, {"review", QVariantMap{{"hotel_positive", "The pool"}}}});
+    driver.tap(button("Submit"));
+    driver.waitFor(button("OK")).tap();
+    EXPECT_EQ(submitted, 0);
+    EXPECT_EQ(driver.find(field("What did you like?")).value(), "The garden");
 }
 
 TEST_F(ReviewComposeTests, CancelAsksBeforeDiscardingTexts)
