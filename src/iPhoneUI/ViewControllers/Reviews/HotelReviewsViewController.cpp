@@ -136,11 +136,10 @@ void HotelReviewsViewController::didLoadPage(const Error &error)
         // The target stays, so the next page resumes the search.
         table_->stopSpinner();
         loadingSheet_.hide();
-        // Otherwise scrolling shows the loading row again, which loads the page.
-        if (pager_.reviews().empty())
-            showErrorWithRetry(error, guarded(this, [this] { table_->showFromTop(); }));
-        else
-            showError(error);
+        showErrorWithRetry(error, guarded(this, [this] {
+                               table_->showNewPage(); // starts the spinner if the loading row is on the screen
+                               loadNextPage();
+                           }));
         return;
     }
     if (pager_.firstPageMissedFilter())

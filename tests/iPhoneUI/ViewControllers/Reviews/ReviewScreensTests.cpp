@@ -126,10 +126,11 @@ TEST_F(ReviewScreensTests, FiltersByPickedTravellerType)
 
 TEST_F(ReviewScreensTests, LoadsFirstPageAgainAfterAnError)
 {
+    hotel->reviews = {std::make_shared<HotelReview>(HotelReview{.pros = "A quiet desk."})};
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelReviews"}, {"times", 1}});
     open(root(), HotelReviewsRoute{hotel});
     driver.waitFor(button("Try again")).tap();
-    driver.waitUntil([this] { return table().numberOfRowsInSection(0) > 1; });
+    driver.waitUntil([this] { return table().numberOfRowsInSection(0) > 2; });
     EXPECT_TRUE(driver.find(button("Filter")).isEnabled());
 }
 
