@@ -1,6 +1,7 @@
 #include "Core/Reviews/ReviewScoreBreakdown.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Reviews/RZKGetHotelReviewScoresRequestConfig.h"
@@ -8,14 +9,16 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
-ReviewScoreBreakdown::ReviewScoreBreakdown(qint64 hotelId) : hotelId_(hotelId)
+ReviewScoreBreakdown::ReviewScoreBreakdown(qint64 hotelId)
+    : hotelId_(hotelId), language_(ResvanaI18N::currentLanguageCode())
 {
     requestReviewScores();
 }
 
 std::shared_ptr<const ReviewScoreBreakdown> ReviewScoreBreakdown::ofHotel(Hotel &hotel)
 {
-    if (!hotel.reviewScoreBreakdown || hotel.reviewScoreBreakdown->loadFailed())
+    const auto &kept = hotel.reviewScoreBreakdown;
+    if (!kept || kept->loadFailed() || kept->language_ != ResvanaI18N::currentLanguageCode())
         hotel.reviewScoreBreakdown = std::make_shared<ReviewScoreBreakdown>(hotel.hotel_id);
     return hotel.reviewScoreBreakdown;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Support/LanguageCode.h"
 #include "Platform/Foundation/Error.h"
 #include "Platform/Foundation/Object.h"
 #include "Platform/Foundation/RequestHandle.h"
@@ -24,7 +25,8 @@ public:
     using CriteriaScores = QMap<QString, float>; // by the question's localized name
 
     explicit ReviewScoreBreakdown(qint64 hotelId);
-    // The breakdown that the property keeps. Starts a new one if it has none, or if the last one failed.
+    // The breakdown that the property keeps. Starts a new one if it has none, or if the last one failed or has texts in
+    // another language.
     static std::shared_ptr<const ReviewScoreBreakdown> ofHotel(Hotel &hotel);
 
     qint64 hotelId() const { return hotelId_; }
@@ -51,6 +53,7 @@ private:
     void loadCustomerType(const QVariantMap &scores);
 
     qint64 hotelId_;
+    const LanguageCode language_;
     bool isLoaded_ = false;
     bool loadFailed_ = false;
     QMap<QString, int> reviewCounts_;

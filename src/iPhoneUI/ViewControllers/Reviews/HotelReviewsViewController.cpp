@@ -74,6 +74,8 @@ void HotelReviewsViewController::observeNotifications()
 void HotelReviewsViewController::languageDidChange()
 {
     setTitle(reviewsTitle(filter()));
+    if (table_->showsNoScoreHeader())
+        table_->showNoScoreHeader(hotel_->localizedName());
     table_->showFromTop();
 }
 

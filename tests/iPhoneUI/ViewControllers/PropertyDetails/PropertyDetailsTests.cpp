@@ -119,6 +119,10 @@ TEST_F(PropertyDetailsTests, AddsBreakdownToBusinessSummaryAndOpensBusinessRevie
     Driver::saveScreenshot("business-summary");
     driver.tap("Read all reviews");
     EXPECT_EQ(opened.value().kind, HotelReviewSelection::Kind::BusinessTravellers);
+
+    EXPECT_TRUE(driver.sees("Cleanliness"));
+    speak("de");
+    driver.waitFor("Sauberkeit");
 }
 
 TEST_F(PropertyDetailsTests, BusinessSummaryOpensRoomListWithLoadedOffers)

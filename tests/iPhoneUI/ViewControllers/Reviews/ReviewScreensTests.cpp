@@ -186,7 +186,12 @@ TEST_F(ReviewScreensTests, ExplainsMissingScoreUntilClosed)
     openReviews();
     EXPECT_TRUE(driver.sees(hotel->name + " needs at least 5 reviews"));
     Driver::saveScreenshot("reviews-no-score");
-    driver.tap("Close");
+    speak("de");
+    driver.settle();
+    EXPECT_FALSE(driver.sees(hotel->name + " needs"));
+    driver.tap("Schließen");
+    speak("en");
+    driver.settle();
     EXPECT_EQ(table().numberOfSections(), 1);
 }
 

@@ -17,6 +17,7 @@ public:
     const std::shared_ptr<UITableView> &tableView() const { return tableView_; }
     // Shown in a section of its own above the reviews, until the user closes it.
     void showNoScoreHeader(const QString &propertyName);
+    bool showsNoScoreHeader() const { return noScoreHeaderView_ != nullptr; }
     void showNewPage();
     // For a list that has been replaced.
     void showFromTop();
