@@ -14,6 +14,12 @@ void RZCollectionView::willMoveToSuperview(UIView *superview)
     flipIfNeeded(*this);
 }
 
+void RZCollectionView::languageDidChange()
+{
+    flipIfNeeded(*this);
+    UICollectionView::languageDidChange();
+}
+
 std::shared_ptr<UICollectionViewCell>
 RZCollectionView::dequeueReusableCellWithReuseIdentifier(const QString &identifier, const IndexPath &path)
 {

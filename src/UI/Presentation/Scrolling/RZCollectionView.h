@@ -17,6 +17,7 @@ public:
 
 protected:
     void willMoveToSuperview(UIView *superview) override;
+    void languageDidChange() override;
 
 private:
     void flipIfNeeded(UIView &view) const;

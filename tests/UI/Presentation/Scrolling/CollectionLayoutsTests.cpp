@@ -179,9 +179,16 @@ TEST_F(CollectionLayoutsTests, CollectionScrollsRightToLeft)
     layout->setScrollDirection(UICollectionViewScrollDirection::Horizontal);
     layout->setItemSize({100, 100});
     const auto view = show<RZCollectionView>(layout, {300, 100}, {9});
-    const auto cell = view->cellForItemAtIndexPath({0, 0});
-    EXPECT_EQ(cell->convertRectTo(cell->bounds(), nullptr), QRectF(200, 0, 100, 100));
-    EXPECT_LT(cell->convertPointTo({0, 0}, nullptr).x(), cell->convertPointTo({1, 0}, nullptr).x());
+    const auto expectFirstCellAt = [&](double x) {
+        const auto cell = view->cellForItemAtIndexPath({0, 0});
+        EXPECT_EQ(cell->convertRectTo(cell->bounds(), nullptr), QRectF(x, 0, 100, 100));
+        EXPECT_LT(cell->convertPointTo({0, 0}, nullptr).x(), cell->convertPointTo({1, 0}, nullptr).x());
+    };
+    expectFirstCellAt(200);
+    application.readsRightToLeft = false;
+    UIApplication::languageChanged();
+    window->layoutIfNeeded();
+    expectFirstCellAt(0);
 }
 
 TEST_F(CollectionLayoutsTests, SeparatorsHaveTheirColour)
