@@ -145,6 +145,7 @@ void UIWebView::show(const Page &page, Step step, const QString &html)
         history_.pop_back();
     history_.push_back(page);
     const WebForms forms(html);
+    pageView_->forgetLinks();
     document_->show(forms.htmlWithPlaceholders(), page.request.url);
     formControls_ = std::make_unique<WebFormControls>(forms, *scrollView_, [this](size_t field) { submit(field); });
     layOutPage();

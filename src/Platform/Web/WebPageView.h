@@ -19,6 +19,8 @@ public:
 
     // Shows a laid-out document and resizes the view to fit it. Links that it still has keep a touch and the focus.
     void show(const QTextDocument &text);
+    // Before another page is shown, which may have a link to the same address.
+    void forgetLinks() { links_.clear(); }
 
     void drawRect(QPainter &painter, const QRectF &rect) override;
 

@@ -314,6 +314,17 @@ TEST_F(UIWebViewTests, OpensLinkThatMovesWhileTouched)
     waitForEvent("Bar");
 }
 
+TEST_F(UIWebViewTests, DoesNotOpenLinkOfPageThatArrivesDuringTouch)
+{
+    view->loadHTMLString("<a href='bar'>The bar</a>", server.url());
+    driver.touch(driver.find("The bar").frame().center());
+    driver.wait(0.5);
+    view->loadHTMLString("<title>Drinks</title><a href='bar'>Another bar</a>", server.url());
+    driver.lift();
+    EXPECT_FALSE(view->isLoading());
+    EXPECT_EQ(events.back(), "Drinks");
+}
+
 TEST_F(UIWebViewTests, DecodesImagesOffTheMainThread)
 {
     const auto secondsOfThisThread = [] {
