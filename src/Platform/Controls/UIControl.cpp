@@ -120,6 +120,8 @@ bool UIControl::accessibilityActivate()
 {
     if (!enabled_)
         return false;
+    if (UIView::accessibilityActivate())
+        return true;
     sendActions(TouchDown);
     sendActions(TouchUpInside);
     return true;

@@ -2,6 +2,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 
 namespace {
 
@@ -133,4 +134,15 @@ TEST_F(UIButtonTests, HighlightsImmediatelyAndFadesBack)
     EXPECT_EQ(taps, 2);
     EXPECT_EQ(button->accessibilityLabel(), "Search");
     EXPECT_EQ(button->accessibilityTraits(), TraitButton | TraitNotEnabled);
+}
+
+TEST_F(UIButtonTests, ActivationRunsTapRecogniserOfButtonWithoutActions)
+{
+    const auto button = add<UIButton>({0, 0, 100, 40});
+    const auto tap = std::make_shared<UITapGestureRecognizer>();
+    int taps = 0;
+    tap->addAction([&] { ++taps; });
+    button->addGestureRecognizer(tap);
+    EXPECT_TRUE(button->accessibilityActivate());
+    EXPECT_EQ(taps, 1);
 }
