@@ -155,6 +155,12 @@ void UIButton::layoutSubviews()
     titleLabel_->setFrame(titleRectForContentRect(content));
 }
 
+bool UIButton::pointInside(const QPointF &point, const UIEvent *event) const
+{
+    return type_ == UIButtonType::DetailDisclosure ? touchArea(bounds()).contains(point)
+                                                   : PressableControl::pointInside(point, event);
+}
+
 QSizeF UIButton::sizeThatFits(const QSizeF &size) const
 {
     const QSizeF image = imageView_->image().size();

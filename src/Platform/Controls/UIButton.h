@@ -60,6 +60,7 @@ public:
     double lastBaselineFromBottom() const override;
     QSizeF sizeThatFits(const QSizeF &size) const override;
     void layoutSubviews() override;
+    bool pointInside(const QPointF &point, const UIEvent *event) const override;
     void tintColorDidChange() override { show(); }
 
 protected:

@@ -146,3 +146,14 @@ TEST_F(UIButtonTests, ActivationRunsTapRecogniserOfButtonWithoutActions)
     EXPECT_TRUE(button->accessibilityActivate());
     EXPECT_EQ(taps, 1);
 }
+
+TEST_F(UIButtonTests, InformationButtonTakesTouchesAroundItsPicture)
+{
+    QString tapped;
+    add<UIButton>({0, 0, 300, 100})->onTap([&] { tapped += "r"; });
+    const auto information = add<UIButton>({200, 40, 22, 22}, UIButtonType::DetailDisclosure);
+    information->onTap([&] { tapped += "i"; });
+    tap({192, 51});
+    tap({185, 51});
+    EXPECT_EQ(tapped, "ir");
+}

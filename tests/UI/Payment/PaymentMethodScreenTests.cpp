@@ -35,3 +35,15 @@ TEST_F(PaymentMethodScreenTests, MovesFocusThroughCardsFields)
     driver.find(field("Security code")).type("123");
     EXPECT_EQ(driver.window()->firstResponder(), nullptr);
 }
+
+TEST_F(PaymentMethodScreenTests, TapBesideFieldOfCardEditsIt)
+{
+    driver.tap(button("Use a new card"));
+    const Control expiry = driver.find(field("Expiry date"));
+    const QRectF place = expiry.frame();
+    for (const double y : {place.top() - 7, place.bottom() + 7}) {
+        driver.tap(field("Cardholder"));
+        driver.tap(QPointF(place.center().x(), y));
+        EXPECT_EQ(driver.window()->firstResponder(), &expiry.view());
+    }
+}

@@ -7,4 +7,6 @@ class RZFavoritesButton : public UIButton
 {
 public:
     RZFavoritesButton();
+
+    bool pointInside(const QPointF &point, const UIEvent *event) const override;
 };

@@ -50,6 +50,18 @@ void RUICreditCardInputView::didMoveToWindow()
         fields_.front()->becomeFirstResponder();
 }
 
+// The fields share the gaps between them.
+UIView *RUICreditCardInputView::hitTest(const QPointF &point, const UIEvent *event)
+{
+    constexpr double halfColumnGap = 4, halfRowGap = 9;
+    UIView *const hit = UIView::hitTest(point, event);
+    const auto field = std::ranges::find_if(fields_, [&](const Field &each) {
+        const QRectF frame = convertRectFrom(each->bounds(), each.get());
+        return !each->isHidden() && inset(frame, -halfColumnGap, -halfRowGap).contains(point);
+    });
+    return hit && field != fields_.end() ? field->get() : hit;
+}
+
 RUICreditCardTextField *RUICreditCardInputView::neighbour(const UITextField &field, int step) const
 {
     std::vector<Field> shown = fields_;

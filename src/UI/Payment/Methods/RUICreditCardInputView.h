@@ -19,6 +19,7 @@ public:
 
     bool textFieldShouldChangeCharactersInRange(UITextField &field, const TextRange &range,
                                                 const QString &replacement) override;
+    UIView *hitTest(const QPointF &point, const UIEvent *event) override;
 
 protected:
     void didMoveToWindow() override;

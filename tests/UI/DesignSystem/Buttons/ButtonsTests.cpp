@@ -1,4 +1,6 @@
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/ControlsFixture.h"
+#include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/DispatchQueue.h"
@@ -12,6 +14,7 @@
 #include "UI/DesignSystem/Buttons/RZStackedButtonsView.h"
 #include "UI/DesignSystem/Controls/RZTrackingGestureRecogniser.h"
 #include "UI/DesignSystem/Controls/SwitchControl.h"
+#include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 #include <QCoreApplication>
@@ -111,6 +114,25 @@ TEST_F(ButtonsTests, DismissButtonNotifiesAsynchronouslyAndHasLabel)
     EXPECT_TRUE(closed);
     std::make_shared<RZModalDismissButton>()->view()->accessibilityActivate();
     QCoreApplication::processEvents();
+}
+
+TEST_F(ButtonsTests, HeartTakesTouchesAroundItExceptThoseOfNextBarButton)
+{
+    for (const bool readsRightToLeft : {false, true}) {
+        application.readsRightToLeft = readsRightToLeft;
+        QString tapped;
+        const auto share = [&] { tapped += "share "; };
+        const auto heart = RZFavoritesIcon::barButtonItemForStatus(false, [&] { tapped += "save "; });
+        const auto screen = std::make_shared<UIViewController>();
+        navigationItem(*screen).setRightBarButtonItems(
+            {std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::Action, share), heart});
+        driver.open(std::make_shared<UINavigationController>(screen));
+        const QRectF picture = heart->view()->convertRectTo(heart->view()->bounds(), nullptr);
+        const double towardsEnd = readsRightToLeft ? -1 : 1;
+        for (const double beside : {-8, 2, 6})
+            tap(picture.center() + QPointF(towardsEnd * (std::copysign(picture.width() / 2, beside) + beside), 0));
+        EXPECT_EQ(tapped, "save save share ");
+    }
 }
 
 TEST_F(ButtonsTests, StackedButtonsRunTheirCurrentModel)

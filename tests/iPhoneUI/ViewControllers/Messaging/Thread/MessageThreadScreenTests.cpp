@@ -7,6 +7,7 @@
 #include "Platform/Notifications/UserNotifications.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIApplication.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/TextPlaces.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadUnderTest.h"
 
@@ -46,6 +47,17 @@ TEST_F(MessageThreadScreenTests, SendsMessageAndShowsTheReply)
     EXPECT_FALSE(driver.sees(button("space")));
     EXPECT_TRUE(driver.sees(button("Send")));
     Driver::saveScreenshot("thread-reply");
+}
+
+TEST_F(MessageThreadScreenTests, WholeTitleOpensProperty)
+{
+    int opened = 0;
+    const Subscription property = provideRoute<HotelWithIDRoute>([&](auto &, const auto &) { return ++opened > 0; });
+    openScreen();
+    const QRectF name = driver.waitFor(button(thread().thread()->hotelName)).frame();
+    driver.tap(QPointF(name.center().x(), name.top() - 3));
+    driver.tap(QPointF(name.center().x(), name.bottom() + 6)); // the dates
+    EXPECT_EQ(opened, 2);
 }
 
 TEST_F(MessageThreadScreenTests, KeepsUnsentTextUntilItIsSent)

@@ -62,3 +62,15 @@ void P2GMessageThreadHeaderView::setCanTapTitle(bool canTap)
     titleLabel_->setHidden(canTap);
     titleButton_->setHidden(!canTap);
 }
+
+bool P2GMessageThreadHeaderView::pointInside(const QPointF &point, const UIEvent *) const
+{
+    return touchArea(bounds()).contains(point);
+}
+
+// The name alone is too low for a fingertip.
+UIView *P2GMessageThreadHeaderView::hitTest(const QPointF &point, const UIEvent *event)
+{
+    UIView *const hit = UIView::hitTest(point, event);
+    return hit && canTapTitle_ ? titleButton_.get() : hit;
+}

@@ -19,6 +19,9 @@ public:
     bool canTapTitle() const { return canTapTitle_; }
     void setCanTapTitle(bool canTap);
 
+    bool pointInside(const QPointF &point, const UIEvent *event) const override;
+    UIView *hitTest(const QPointF &point, const UIEvent *event) override;
+
 private:
     const std::shared_ptr<UILabel> titleLabel_, firstSubtitleLabel_;
     const std::shared_ptr<UIButton> titleButton_;
