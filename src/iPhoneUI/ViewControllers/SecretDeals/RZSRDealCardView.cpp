@@ -30,6 +30,7 @@ RZSRDealCardView::RZSRDealCardView()
         label->setTextInsets({10, 10, 10, 10});
     hotelTitleLabel_->setNumberOfLines(0);
     priceLabel_->setNumberOfLines(3);
+    priceLabel_->setTextColor(resvanaNavyBlueColor());
     keepNaturalWidth(*priceLabel_);
 
     const auto texts = rowOf({hotelTitleLabel_, priceLabel_}, 0, UIStackViewAlignment::Top);

@@ -113,6 +113,7 @@ TEST_F(ProfileFormsTests, BusinessSwitchAsksToSignInAfterExpiredSession)
 TEST_F(ProfileFormsTests, AddsConfirmsAndPromotesEmailAddress)
 {
     openEditorOf("plain@example.com");
+    EXPECT_TRUE(driver.names().contains("EMAIL ADDRESSES"));
     driver.tap("Add an email address");
     tapAndWait("Save");
     closeAlert("Please enter an email address");
