@@ -137,6 +137,22 @@ TEST_F(MyReservationsTests, DownloadsNextPagesAtBottom)
     }
 }
 
+TEST_F(MyReservationsTests, AsksOnceForNextPageWithoutConnection)
+{
+    launch();
+    signInAndLoadStays("frequent@example.com");
+    openList();
+    driver.waitUntil([] { return store().resvanas().size() == 20 && !store().isDownloadingMoreResvanas(); });
+    goOffline();
+    driver.settle();
+    const int section = list().numberOfSections() - 1;
+    scrollToSection(section, list().numberOfRowsInSection(section) - 1);
+    driver.drag({180, 500}, {180, 200});
+    driver.waitUntil([] { return !store().isDownloadingMoreResvanas(); });
+    driver.wait(0.1);
+    EXPECT_FALSE(store().isDownloadingMoreResvanas());
+}
+
 TEST_F(MyReservationsTests, TripsTabCountsUnseenStaysUntilShown)
 {
     launchWithVariant("replace_app_side_menu_with_tab_bar_iphone");

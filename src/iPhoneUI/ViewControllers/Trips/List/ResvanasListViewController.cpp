@@ -52,8 +52,10 @@ void ResvanasListViewController::updateDownloadingMoreResvanasView()
     UIEdgeInsets inset = table().contentInset();
     inset.bottom = isDownloading ? 0 : -height;
     table().setContentInset(inset);
+    // In one step, because each frame of a scroll animation would ask for the next page again.
     if (isDownloading && wasAtBottom)
-        table().setContentOffset(table().clamped(table().contentOffset() + QPointF(0, height)), true);
+        UIView::animate(
+            0.3, [&] { table().setContentOffset(table().clamped(table().contentOffset() + QPointF(0, height))); });
 }
 
 bool ResvanasListViewController::isScrolledToBottom() const
