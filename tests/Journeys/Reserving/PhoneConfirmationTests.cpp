@@ -46,10 +46,15 @@ TEST_F(PhoneConfirmationTests, ShowsHomeWithAllVariantsInEitherDirection)
     screenshot("confirmation of a home");
     EXPECT_TRUE(driver.sees("The key is in a key safe"));
     EXPECT_TRUE(driver.sees("Not included"));
-    driver.tap(button("Facilities"));
-    driver.tap(button("Policies"));
-    EXPECT_TRUE(driver.find(button("Facilities")).isSelected());
+    for (const char *title : {"Facilities", "Policies"}) {
+        const QRectF heading = driver.find(button(title)).frame();
+        driver.tap(QPointF(heading.center().x(), heading.bottom() + 15)); // the text below
+        driver.settle();
+        EXPECT_TRUE(driver.find(button(title)).isSelected()) << title;
+    }
     EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    driver.tap(button("Policies"));
+    EXPECT_FALSE(driver.find(button("Policies")).isSelected());
 
     driver.swipeBack();
     setLanguage("ar");

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/BusinessFacilities.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/Properties/FacilitiesText.h"
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
 
@@ -22,6 +23,9 @@ RZResvanaConfirmationHotelBusinessFacilitiesView::RZResvanaConfirmationHotelBusi
 {
     const auto list = detailsLabel(isExpanded ? attributedFacilitiesString(hotel) : businessFacilitiesString(hotel));
     list->setNumberOfLines(isExpanded ? 0 : 2);
+    const auto tap = std::make_shared<UITapGestureRecognizer>();
+    tap->addAction(toggle);
+    addGestureRecognizer(tap);
     const auto heading = expandableHeading(translatedStringForTag("hotel_facilities"), isExpanded, std::move(toggle));
     addFillingSubview(*this, columnOf({heading, list}));
 }

@@ -5,6 +5,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Layers/CAGradientLayer.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
 
 static std::shared_ptr<CALayer> makeGradientFade()
@@ -31,6 +32,9 @@ RZResvanaConfirmationHotelPoliciesView::RZResvanaConfirmationHotelPoliciesView(c
     } else {
         texts->addArrangedSubview(detailsLabel(policiesPreview(policies), plainStyle()));
     }
+    const auto tap = std::make_shared<UITapGestureRecognizer>();
+    tap->addAction(toggle);
+    addGestureRecognizer(tap);
     const auto heading = expandableHeading(translatedStringForTag("hotel_policies"), isExpanded, std::move(toggle));
     addFillingSubview(*this, columnOf({heading, texts}));
 }
