@@ -9,7 +9,16 @@
 #include "Platform/Notifications/NotificationServiceDouble.h"
 #include "Support/PrivateBus.h"
 
-using PushesTests = AccountJourney;
+class PushesTests : public AccountJourney
+{
+protected:
+    // Earlier pushes are dropped.
+    void waitUntilDeviceIsRegistered()
+    {
+        driver.waitUntil([] { return !servers().world().table("devices").ownedBy(DemoAccount::Member).empty(); });
+        driver.waitUntil(PushNotificationsAndFetchConfiguration::isDeviceRegisteredForUser);
+    }
+};
 
 TEST_F(PushesTests, PushUpdatesBadgeAndDownloadsItsReservation)
 {
@@ -17,8 +26,7 @@ TEST_F(PushesTests, PushUpdatesBadgeAndDownloadsItsReservation)
     signIn("member@example.com");
     driver.waitUntil([] { return NotificationCenterExperimentManager::sharedManager().isExperimentEnabled(); });
     driver.waitUntil([] { return UserNotifications::shared().applicationIconBadgeNumber() == 3; });
-    driver.waitUntil([] { return !servers().world().table("devices").ownedBy(DemoAccount::Member).empty(); });
-    driver.waitUntil(PushNotificationsAndFetchConfiguration::isDeviceRegisteredForUser); // earlier pushes are dropped
+    waitUntilDeviceIsRegistered();
 
     const QString number = control("addReservation")["bn"].toString();
     control("notify", {{"email", "member@example.com"}, {"action", "open-confirmation"}, {"bn", number}});
@@ -97,17 +105,17 @@ TEST_F(PushesTests, ScreenOfTappedNotificationStaysInNewSession)
     launch();
     UserNotifications::shared().setDesktop(std::make_shared<DesktopNotifications>(bus.connect("application")));
     signIn("member@example.com");
-    driver.waitUntil(PushNotificationsAndFetchConfiguration::isDeviceRegisteredForUser);
+    waitUntilDeviceIsRegistered();
     const QVariant number = control("addReservation", {{"email", "member@example.com"}})["bn"];
-    const std::tuple<const char *, const char *, const char *> screens[] = {
-        {"open-url", "About", "Back"},
-        {"open-resvana-actions", "Your stay in", "Close"},
-        {"upload-photos", "Your photos", "Cancel"},
+    const std::pair<const char *, const char *> screens[] = {
+        {"open-url", "About"},
+        {"open-resvana-actions", "Your stay in"},
+        {"upload-photos", "Your photos"},
     };
     for (const auto state : {UIApplicationState::Inactive, UIApplicationState::Background}) {
-        for (const auto &[action, title, close] : screens) {
-            SCOPED_TRACE(action);
+        for (const auto &[action, title] : screens) {
             application->setState(state);
+            keepStayInProgressClosed();
             Calendar::setNow(Calendar::now().addSecs(3601));
             const auto shown = desktop.shown.size();
             control("notify", {{"email", "member@example.com"}, {"action", action}, {"bn", number}});
@@ -116,9 +124,7 @@ TEST_F(PushesTests, ScreenOfTappedNotificationStaysInNewSession)
             driver.waitFor(heading(title));
             application->setState(UIApplicationState::Active);
             driver.settle();
-            EXPECT_TRUE(driver.sees(heading(title)));
-            driver.tap(button(close));
-            driver.settle();
+            EXPECT_TRUE(driver.sees(heading(title))) << action;
         }
     }
 }
