@@ -142,6 +142,8 @@ void ResvanaApplication::observeSystem()
     forward(kConnectionStatusNotification, AppEvent::ConnectionChanged);
     forward(kDidRefreshRemoteExperiments, AppEvent::ExperimentsRefreshed);
     forward(RZLanguageChange, AppEvent::LanguageChanged);
+    // Before the start screen opens the stay in progress, which a new session would close.
+    observe(UIApplicationWillEnterForegroundNotification, [this] { startNewSessionIfDue(); });
     observe(kNetworkReachabilityChangedNotification, [this] { networkChanged(); });
     observe(AuthTokenRefusedNotification, [this] { startUpCall_.validateToken(); });
     observe(UserNotificationWillOpenNotification, [this] {
@@ -154,7 +156,10 @@ void ResvanaApplication::observeSystem()
         DispatchQueue::main().async(UIApplication::languageChanged); // after stores and formats have followed
     });
     features_.on(AppEvent::WillEnterForeground, [this] { startUpCall_.perform(true); });
-    features_.on(AppEvent::DidBecomeActive, [this] { startNewSessionIfDue(); });
+    features_.on(AppEvent::DidBecomeActive, [this] {
+        startNewSessionIfDue();
+        UserDefaults::standard()->remove(closedSessionKey);
+    });
     features_.on(AppEvent::DidEnterBackground, [] { launchReason() = LaunchReason::User; });
     features_.on(AppEvent::WillResignActive, [] { UserDefaults::standard()->set(closedSessionKey, Calendar::now()); });
     features_.on(AppEvent::WillTerminate, [] {
@@ -202,9 +207,9 @@ void ResvanaApplication::startNewSessionIfDue()
 {
     const auto defaults = UserDefaults::standard();
     const QDateTime closed = defaults->object(closedSessionKey).toDateTime();
-    defaults->remove(closedSessionKey);
     if (!closed.isValid())
         return;
+    defaults->set(closedSessionKey, Calendar::now()); // the window can be hidden again without having had the focus
     constexpr int longestBreak = 3600;
     const bool isAnotherDay = closed.toTimeZone(Calendar::zone()).date() != Calendar::today();
     if (!isAnotherDay && closed.secsTo(Calendar::now()) <= longestBreak)

@@ -116,6 +116,13 @@ TEST_F(ResvanaApplicationTests, NewSessionReturnsToStartScreen)
     enterForegroundAfter(3601);
     EXPECT_FALSE(page->isVisible());
     EXPECT_NE(Resvana::currentResvana(), stay);
+
+    RZUI::shared().present(page);
+    driver.settle();
+    application.setState(UIApplicationState::Background);
+    application.setState(UIApplicationState::Inactive); // shown behind other windows
+    enterForegroundAfter(3601);
+    EXPECT_FALSE(page->isVisible());
 }
 
 TEST_F(ResvanaApplicationTests, SwitchesToEveryShippedLanguageAtRuntime)

@@ -212,6 +212,20 @@ TEST_F(MyReservationsTests, StartScreenOpensCurrentStayOnce)
     EXPECT_TRUE(driver.sees(heading("You have a stay in progress")));
 }
 
+TEST_F(MyReservationsTests, StartScreenOpensCurrentStayInNewSession)
+{
+    launch();
+    signInAndLoadStays();
+    ASSERT_FALSE(driver.sees(button("Close")));
+    application->setState(UIApplicationState::Background);
+    Calendar::setNow(Calendar::now().addSecs(3601));
+    application->setState(UIApplicationState::Active);
+    driver.waitFor(button("Close"));
+    driver.wait(2);
+    EXPECT_TRUE(driver.sees(button("Close")));
+    EXPECT_TRUE(driver.sees(nameOf(*activeTrips().front())));
+}
+
 TEST_F(MyReservationsTests, ShowsSameCheckinDayInEveryZone)
 {
     launch();
