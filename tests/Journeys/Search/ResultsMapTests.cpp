@@ -4,6 +4,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Search/ResultsJourney.h"
+#include "Journeys/VariantsOfRun.h"
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/MapView/MKMapView.h"
 #include "UI/Maps/Annotations/ClusterAnnotation.h"
@@ -289,4 +290,22 @@ TEST_F(NewerResultsMapTests, DownloadsOtherPropertiesInViewAndKeepsThemOffline)
     driver.drag({200, 300}, {190, 320}, 1);
     waitForPins();
     EXPECT_EQ(results().mapHotels(), others);
+}
+
+TEST_F(NewerResultsMapTests, OtherPropertiesHaveMemberPricesAndFollowLanguage)
+{
+    const VariantsOfRun variants(servers().world());
+    openMap(1);
+    signIn("member@example.com");
+    driver.waitUntil([] { return !results().isLoading(); });
+    const AtlasPlace &elsewhere = mostPopularPropertyIn("Salzburg").city->place();
+    map().setRegion({{elsewhere.latitude, elsewhere.longitude}, {0.02, 0.02}});
+    for (const auto &[language, word] : {std::pair("en", "Very good"), {"de", "Sehr gut"}}) {
+        setLanguage(language);
+        waitForPins();
+        const auto isMemberDeal = [word](const auto &hotel) {
+            return hotel->isLumaroDeal && hotel->reviewScoreWord == QLatin1String(word);
+        };
+        EXPECT_TRUE(std::ranges::any_of(results().mapHotels(), isMemberDeal)) << word;
+    }
 }

@@ -85,6 +85,8 @@ void HotelResults::clear()
         downloadingFinished(*running, {}, {});
         running->interrupt();
     }
+    if (searchOptions_)
+        mapArea_.setSearch(*searchOptions_); // its properties have texts in the former language, too
     commit();
 }
 
