@@ -128,6 +128,11 @@ QVariantMap dealFlags(const WorldOffer &offer)
             {"last_minute_deal_percentage", percentOf(WorldDeal::LastMinute)}};
 }
 
+bool isSoldByVeltrano(const WorldProperty &property)
+{
+    return property.seed % 23 == 0;
+}
+
 QVariantList memberPerks(const WorldProperty &property)
 {
     constexpr const char *perks[] = {

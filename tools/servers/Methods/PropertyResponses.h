@@ -16,6 +16,8 @@ QString aboutProperty(const WorldProperty &property, const ServerCall &call, Wor
 QString photoURL(qint64 photoId, const QString &size, const ServerCall &call);
 QVariantMap dealFlags(const WorldOffer &offer);
 QVariantList memberPerks(const WorldProperty &property);
+// A partner that takes no special requests and changes no guest's name.
+bool isSoldByVeltrano(const WorldProperty &property);
 
 QVariant numberOrNull(double value);
 

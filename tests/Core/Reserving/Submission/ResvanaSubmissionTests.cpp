@@ -19,6 +19,7 @@
 #include "Support/FullDisk.h"
 #include "Support/Printing.h"
 #include "servers/Methods/CallObserver.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Rooms/RoomCombination.h"
 #include "servers/Methods/ServerMethods.h"
@@ -130,6 +131,13 @@ TEST_F(SubmissionTests, KeepsLastFreeCancellationDayOfOffer)
     const QVariantMap room = reservationsOnServer()[number].toMap()["rooms"].toList().at(0).toMap();
     const QTimeZone zone(property->city->place().timeZone.toLatin1());
     EXPECT_EQ(lastFreeCancellationDay(room, stay->checkin()), offer->refundableUntil.toTimeZone(zone).date());
+}
+
+TEST_F(SubmissionTests, ReservationKnowsThatVeltranoSellsProperty)
+{
+    loadStay([](const WorldProperty &each) { return isSoldByVeltrano(each) && !takesDirectPayment(each); });
+    fillInStay();
+    EXPECT_TRUE(reserve()->isHotelVeltrano);
 }
 
 TEST_F(SubmissionTests, ReservesLastNightUntilTwo)

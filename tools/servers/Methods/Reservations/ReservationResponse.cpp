@@ -67,7 +67,8 @@ public:
             {"hotel_full_address", property_.address() + ", " + property_.postcode() + ' ' + cityName},
             {"hotel_timezone", city.timeZone},
             {"hotel_telephone", telephoneOf(property_)},
-            {"hotel_email", QString("property%1@example.com").arg(property_.id)}};
+            {"hotel_email", QString("property%1@example.com").arg(property_.id)},
+            {"hotel_is_veltrano_property", isSoldByVeltrano(property_)}};
         addOptionalParts(entry, total, atlas);
         return entry;
     }

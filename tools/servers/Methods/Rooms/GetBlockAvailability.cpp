@@ -353,7 +353,7 @@ static QVariant getBlockAvailability(const ServerCall &call, World &world)
                         {"qualifies_for_no_cc_reservation", needsNoCard(*property, *stay, 0)},
                         {"qualifies_for_no_cc_reservation_extended",
                          call.integer("show_if_no_cc_allowed") == 2 && needsNoCard(*property, *stay, 1)},
-                        {"is_hotel_veltrano", property->seed % 23 == 0},
+                        {"is_hotel_veltrano", isSoldByVeltrano(*property)},
                         {"price_warning", priceWarning(*property, language)},
                         {"cvc_required", requiresCVC(*property, visaCard)},
                         {"address_required", property->seed % 9 == 0},
