@@ -27,6 +27,8 @@ inline constexpr int vat = 10;
 double cityTax(const WorldProperty &property);
 // What a business traveller earns with the bonus partner for an amount in the property's currency.
 double bonusPoints(double price, const WorldProperty &property, const WorldAtlas &atlas);
+inline constexpr int bonusPartnerID = 7;
+inline constexpr const char *bonusPartnerName = "skyvela";
 
 QString propertyPageURL(const WorldProperty &property, const ServerCall &call);
 QString telephoneOf(const WorldProperty &property);

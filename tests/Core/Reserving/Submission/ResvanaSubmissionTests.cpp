@@ -1,10 +1,12 @@
 #include "Core/Account/DemoSignIn.h"
+#include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/HotelCalls/HotelPageRequests.h"
 #include "Core/Networking/RZRequestCache.h"
+#include "Core/Reserving/Form/FormOptions.h"
 #include "Core/Reserving/Prices/PriceInformationLoader.h"
 #include "Core/Reserving/ReservableStay.h"
 #include "Core/Reserving/ResvanaRequests.h"
@@ -131,6 +133,30 @@ TEST_F(SubmissionTests, KeepsLastFreeCancellationDayOfOffer)
     const QVariantMap room = reservationsOnServer()[number].toMap()["rooms"].toList().at(0).toMap();
     const QTimeZone zone(property->city->place().timeZone.toLatin1());
     EXPECT_EQ(lastFreeCancellationDay(room, stay->checkin()), offer->refundableUntil.toTimeZone(zone).date());
+}
+
+TEST_F(SubmissionTests, ReservationHasPointsThatFormPromised)
+{
+    const ExperimentVariant program(QString::fromLatin1(bonusProgramExperiment), 2);
+    RZBonusManager::sharedInstance().setup();
+    ASSERT_TRUE(waitFor([] { return RZBonusManager::sharedInstance().program().has_value(); }));
+    stay->setTravelPurpose(TravelPurpose::Business);
+    setBonusNumber(*stay, "1234");
+    const auto &offers = stay->hotel()->rooms();
+    const auto room = *std::ranges::find_if(offers, [](const auto &each) { return !each->possibleAddons.empty(); });
+    chooseOnly(*room);
+    stay->setBookedCount(2, *room);
+    stay->activateAddonWithId(room->possibleAddons.front().ID, *room, 0);
+    ASSERT_FALSE(loadPrices());
+    const qint64 promised = stay->bonusPoints();
+    ASSERT_GT(promised, 0);
+    const QString number = reserve()->resvana_id;
+    AggregateResvanaCloud &reservations = *AggregateResvanaCloud::instance();
+    EXPECT_EQ(reservations.storedResvanaWithIdentifier(number)->bonusPoints, promised);
+    control("cancelReservation", {{"bn", number}});
+    reservations.refreshResvanas();
+    EXPECT_TRUE(waitFor([&] { return reservations.storedResvanaWithIdentifier(number)->cancelled; }));
+    EXPECT_EQ(reservations.storedResvanaWithIdentifier(number)->bonusPoints, 0);
 }
 
 TEST_F(SubmissionTests, ReservationKnowsThatVeltranoSellsProperty)

@@ -192,6 +192,22 @@ private:
         }
         if (takesDirectPayment(property_) || values_["prepaid"].toBool())
             add("show_direct_payment_info", directPaymentInfo());
+        if (const QString number = values_["bonus_number"].toString(); !number.isEmpty()) {
+            entry.insert({{"bb_rewards_points", bonusPoints(priceWithoutExtras(), property_, atlas)},
+                          {"bb_rewards_partner_id", bonusPartnerID},
+                          {"bb_rewards_partner_name", bonusPartnerName},
+                          {"bb_rewards_program_identifier", number}});
+        }
+    }
+
+    double priceWithoutExtras() const
+    {
+        double price = 0;
+        for (const QVariant &each : values_["rooms"].toList()) {
+            const QVariantMap booked = each.toMap();
+            price += booked.contains("cancelled") ? 0 : booked["price"].toDouble();
+        }
+        return price;
     }
 
     QVariantMap directPaymentInfo() const

@@ -1,4 +1,5 @@
 #include "servers/Http/ServerReplies.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 
@@ -49,8 +50,8 @@ QImage paintPartnerBanner()
 static QVariant getBBReservationRewards(const ServerCall &call, World &world)
 {
     const QVariantMap partner{{"priority", 1},
-                              {"partner_id", 7},
-                              {"name", "skyvela"},
+                              {"partner_id", bonusPartnerID},
+                              {"name", bonusPartnerName},
                               {"banner_position", 2},
                               {"logo_image_url", call.webURL("/rewards/logo.png")},
                               {"banner_image_url", call.webURL("/rewards/banner.png")}};
