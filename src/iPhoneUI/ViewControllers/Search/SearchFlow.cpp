@@ -208,8 +208,8 @@ void SearchFlow::handoverSearchResults()
     trackSearchDetails(*stay_);
     const auto &currencies = CurrencyManager::instance();
     const CurrencyCode currency = HotelResults::instance().hotelCurrency();
-    // Before the first rates have loaded, useHotelCurrency() isn't the user's choice.
-    const bool hasRates = bool(currencies->exchangeRates().base);
+    // Until the rates have loaded, useHotelCurrency() isn't the user's choice.
+    const bool hasRates = currencies->exchangeRates().base && !currencies->isLoading();
     if (currency && hasRates && currencies->useHotelCurrency() && currencies->currency() != currency)
         currencies->loadCurrency(currency, true);
     callbacks_.openResults();

@@ -1,4 +1,5 @@
 #include "Core/DataModel/Locations/HotelLocation.h"
+#include "Core/Localization/CurrencyServerDouble.h"
 #include "Core/Locating/RZCurrentLocationProvider.h"
 #include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
@@ -145,6 +146,22 @@ TEST_F(SearchFormTests, ShowsLoadingSheetWhileSearching)
     application->closed();
     driver.waitFor(button("Show"));
     EXPECT_EQ(timesShown, 1) << "the search is no longer pending";
+}
+
+TEST_F(SearchFormTests, SearchKeepsCurrencyThatIsStillLoading)
+{
+    const auto server = std::make_shared<CurrencyServerDouble>();
+    const CurrencyCode euro("EUR"), dollar("USD");
+    CurrencyManager &currencies = *CurrencyManager::instance();
+    currencies.setServer(server);
+    currencies.loadCurrency(euro, true);
+    server->respondWithRates({euro, {{dollar, 1.1}}}, {});
+    currencies.loadCurrency(dollar, false);
+    choose(place("prague"));
+    driver.tap(button("Search"));
+    waitUntilShown();
+    server->respondWithRates({server->requestedCurrency, {{euro, 0.9}}}, {});
+    EXPECT_EQ(currencies.displayCurrency(), dollar);
 }
 
 TEST_F(SearchFormTests, PendingSearchReloadsWithMemberPrices)
