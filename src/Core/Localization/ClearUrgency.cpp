@@ -28,18 +28,6 @@ void setupClearUrgencySettings()
         setupClearUrgencySettingForIPCountry(CountryCode(notification.info.value("country_code").toString()));
     }).release();
     setupClearUrgencySettingForIPCountry(ApplicationServices::shared().ipCountryCode());
-
-    const auto stayChanged = [](const Notification &notification) {
-        const auto country = [&](const char *path) {
-            return CountryCode(notification.object ? notification.object->value(path).toString() : QString());
-        };
-        setupClearUrgencySettingForDestinationLocation(country("destination.countryCode"),
-                                                       country("searchLocation.countryCode"),
-                                                       country("hotel.city.countryCode"));
-    };
-    for (const QString &name : {RZResvanaObjectWasResetNotification, RZResvanaObjectHotelChangedNotification,
-                                RZResvanaObjectWasChangedNotification})
-        NotificationCenter::observe(name, stayChanged).release();
 }
 
 void setupClearUrgencySettingForIPCountry(const CountryCode &country)

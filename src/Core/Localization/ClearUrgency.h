@@ -8,8 +8,7 @@
 // Thread-safe.
 bool isClearUrgencyWanted();
 
-// The functions below are main thread only. Starts observing the user's country and the current reservation; call once
-// at launch.
+// The functions below are main thread only. Starts observing the user's country; call once at launch.
 void setupClearUrgencySettings();
 void setupClearUrgencySettingForIPCountry(const CountryCode &country);
 // Among the changed places, the property takes precedence over the destination, then the searched place.

@@ -4,7 +4,6 @@
 #include "Core/Localization/UnusedTranslationTags.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/RZSkrellManager.h"
-#include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/Storage/UserDefaults.h"
@@ -153,23 +152,9 @@ TEST_F(TranslationTests, UsesNeutralUrgencyTextsInSomeCountries)
     }
 }
 
-TEST_F(TranslationTests, ClearUrgencyFollowsStayAndUserCountry)
+TEST_F(TranslationTests, ClearUrgencyFollowsUserCountry)
 {
-    struct Stay : Object
-    {
-        const Fields &fields() const override
-        {
-            static const Fields table = Object::fields().with({field("hotel", &Stay::hotel)});
-            return table;
-        }
-        QVariantMap hotel{{"city", QVariantMap{{"countryCode", "it"}}}};
-    };
     setupClearUrgencySettings();
-    const auto stay = std::make_shared<Stay>();
-    NotificationCenter::post(RZResvanaObjectHotelChangedNotification, stay.get());
-    EXPECT_TRUE(isClearUrgencyWanted());
-    stay->hotel.clear();
-    NotificationCenter::post(RZResvanaObjectHotelChangedNotification, stay.get());
     EXPECT_FALSE(isClearUrgencyWanted());
     NotificationCenter::post(kUserCountryUpdatedNotification, nullptr, {{"country_code", "fr"}});
     EXPECT_TRUE(isClearUrgencyWanted());

@@ -1,10 +1,14 @@
 #include "Core/DataModel/Locations/City.h"
 #include "Core/DataModel/Locations/KnownPlaces.h"
 #include "Core/DataModel/Reservation/StayUnderTest.h"
+#include "Core/Localization/ClearUrgency.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Dates/Dates.h"
 #include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/ExperimentVariant.h"
+
+void installCoreReservation(Lifecycle &app);
 
 namespace {
 
@@ -55,6 +59,23 @@ TEST_F(ResvanaTests, ReplacesSearchWithOneNotification)
     EXPECT_EQ(stay->searchOptions()->radius(), 12);
     stay->setDestination(locationForUfiWithType({vienna, LocationType::City}));
     EXPECT_EQ(stay->searchOptions()->radius(), 0);
+}
+
+TEST_F(ResvanaTests, PlacesDecideWhetherUrgencyTextsAreNeutral)
+{
+    Lifecycle features;
+    installCoreReservation(features);
+    features.run(LaunchPhase::Services);
+    stay->setDestination(brightwater());
+    EXPECT_TRUE(isClearUrgencyWanted());
+    stay->setDestination(locationForUfiWithType({vienna, LocationType::City}));
+    EXPECT_FALSE(isClearUrgencyWanted());
+    const auto inRome = property(8);
+    inRome->city_id = rome;
+    stay->setHotel(inRome);
+    EXPECT_TRUE(isClearUrgencyWanted());
+    stay->setHotel(nullptr);
+    EXPECT_FALSE(isClearUrgencyWanted());
 }
 
 TEST_F(ResvanaTests, ForgetsTravelPurposeWhenSessionEnds)
