@@ -41,6 +41,8 @@ void installCoreWayfinding(Lifecycle &app)
 {
     app.on(LaunchPhase::Refresh, [&app] {
         OfflineMapDownloader::sharedInstance(); // removes abandoned downloads
+        if (!UserDefaults::standard()->contains(mapsUserKey))
+            rememberUser(); // earlier versions didn't
         // Later, because the store of reservations forgets the user's first.
         app.keep(AccountSession::onUserChange([] { DispatchQueue::main().async(removeMapsWithoutReservation); }));
         app.keep(NotificationCenter::observe(UserProfileChangedNotification, [](const Notification &notice) {

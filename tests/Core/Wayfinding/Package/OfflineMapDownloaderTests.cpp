@@ -11,6 +11,7 @@
 #include "Platform/Foundation/WorkerActivity.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Platform/Storage/UserDefaults.h"
 #include "Platform/URLLoading/LoadingThread.h"
 #include "Platform/URLLoading/SessionLoader.h"
 #include "Platform/URLLoading/URLError.h"
@@ -188,11 +189,14 @@ TEST_F(OfflineMapDownloaderTests, NextUserFindsNoMapOfFormerUser)
 TEST_F(OfflineMapDownloaderTests, SignInRemovesMapsThatAnEarlierRunLeftOfOtherUsers)
 {
     std::unique_ptr<Lifecycle> features;
-    const auto startAndSignIn = [&](qint64 account) {
+    const auto launch = [&] {
         features.reset(); // an earlier run observes nothing
         features = std::make_unique<Lifecycle>();
         installCoreWayfinding(*features);
         features->run(LaunchPhase::Refresh);
+    };
+    const auto startAndSignIn = [&](qint64 account) {
+        launch();
         TestAccount::signIn(tokenFor(account), account);
         EXPECT_TRUE(waitFor([] { return !SessionLoader::isAnyLoading() && !areWorkersBusy(); }));
     };
@@ -203,5 +207,12 @@ TEST_F(OfflineMapDownloaderTests, SignInRemovesMapsThatAnEarlierRunLeftOfOtherUs
     EXPECT_TRUE(hasMap()) << "although its reservation hasn't been loaded";
     TestAccount::signOut(AccountSession::End::TokenExpired);
     startAndSignIn(DemoAccount::Member);
+    EXPECT_FALSE(hasMap());
+
+    UserDefaults::standard()->remove("OfflineMapsUser"); // earlier versions didn't store it
+    launch();
+    ASSERT_FALSE(download({.silent = true}));
+    TestAccount::signOut(AccountSession::End::TokenExpired);
+    startAndSignIn(DemoAccount::Frequent);
     EXPECT_FALSE(hasMap());
 }
