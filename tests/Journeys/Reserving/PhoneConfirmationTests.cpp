@@ -94,6 +94,17 @@ TEST_F(PhoneConfirmationTests, OpensCancelScreenOnlyWithCurrentFees)
     driver.waitFor({QAccessible::ListItem, "Cancel the whole reservation"});
 }
 
+TEST_F(PhoneConfirmationTests, CancelButtonSaysThatReservationWasCancelledElsewhere)
+{
+    openConfirmation();
+    driver.waitFor(cancelButton);
+    driver.waitUntil([&] { return !AggregateResvanaCloud::instance()->isRefreshingResvanas(); });
+    control("cancelReservation", {{"bn", number}});
+    driver.tap(cancelButton);
+    dismissAlert("Reservation cancelled");
+    EXPECT_FALSE(driver.sees(cancelButton));
+}
+
 TEST_F(PhoneConfirmationTests, OffersNoCancellationOnceStayHasBegun)
 {
     openConfirmation({{"checkin", Calendar::today()}});

@@ -59,6 +59,12 @@ void ResvanaConfirmationViewController::cancelResvanaButtonAction()
     manager->getHotelReservationChangeInfo(
         guarded(this, [this, manager](const ReservationChangeInfo &info, const Error &error) {
             loading_ = {};
+            if (isAlreadyCancelledError(error)) {
+                addResvanaDetails();
+                manager->refreshStoredResvana();
+                return showMessage(translatedStringForTag("resvana_cancellation_notification", resvana_->hotelCity),
+                                   translatedStringForTag("ios_new_mn_cancelled_header"));
+            }
             if (error) {
                 EventLog::skrell("cancel_resvana_error", error);
                 return showMessage(translatedStringForTag("network_error_message"),
