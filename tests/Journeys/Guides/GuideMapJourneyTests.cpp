@@ -3,7 +3,9 @@
 #include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
 #include "Journeys/Guides/DownloadGuide.h"
 #include "Journeys/Reserving/ConfirmationJourney.h"
+#include "Platform/MapView/MKMapView.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
+#include "UI/ViewUtilities/ViewTree.h"
 
 using GuideMapJourneyTests = ConfirmationJourney;
 
@@ -35,12 +37,17 @@ TEST_F(GuideMapJourneyTests, FindsPlacesOfDownloadedGuideWithoutConnection)
     driver.tap("Show on map");
     driver.settle();
     screenshot("guide map, place");
+    const MKMapView &map = *subviewOfClass<MKMapView>(*resvana->window(), true);
+    driver.drag({180, 500}, {200, 480}, 1);
+    driver.settle();
+    const MKCoordinateRegion region = map.region();
     driver.tap(button("More about this place"));
     driver.settle();
     EXPECT_TRUE(driver.sees(name));
     driver.tap("Show on map");
     driver.settle();
     EXPECT_TRUE(driver.sees(button("More about this place")));
+    EXPECT_EQ(map.region(), region);
     driver.swipeBack();
     driver.settle();
     EXPECT_TRUE(driver.sees("Show on map"));

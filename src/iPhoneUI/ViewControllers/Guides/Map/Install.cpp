@@ -6,8 +6,9 @@
 #include "iPhoneUI/ViewControllers/Guides/Map/Catalogue/Pages.h"
 #include "iPhoneUI/ViewControllers/Guides/Map/RZGuideMapViewController.h"
 
-// Returns to the map if the user came from there. Null if the guide isn't stored.
-static std::shared_ptr<RZGuideMapViewController> openMap(UIViewController &from, qint64 city)
+// Returns to the map if the user came from there; otherwise, selects the place. Null if the guide isn't stored.
+static std::shared_ptr<RZGuideMapViewController> openMap(UIViewController &from, qint64 city,
+                                                         const std::optional<RZLocationRecord> &place = {})
 {
     const auto guide = CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city);
     if (!guide || !guide->content)
@@ -18,6 +19,8 @@ static std::shared_ptr<RZGuideMapViewController> openMap(UIViewController &from,
         navigation->popToViewController(map, true);
     else if (!pushScreen(from, [&] { return map; }))
         return nullptr;
+    else if (place)
+        map->selectAnnotationWithIdentifier(*place);
     return map;
 }
 
@@ -31,10 +34,7 @@ static bool openGuideMap(UIViewController &from, const GuideMapRoute &route)
 
 static bool openPlaceOnMap(UIViewController &from, const GuidePlaceOnMapRoute &route)
 {
-    const auto map = openMap(from, route.cityUFI);
-    if (map)
-        map->selectAnnotationWithIdentifier({route.kind, route.identifier});
-    return map != nullptr;
+    return openMap(from, route.cityUFI, RZLocationRecord{route.kind, route.identifier}) != nullptr;
 }
 
 static std::shared_ptr<UIViewController> makePreview(const CityGuide &guide)
