@@ -21,13 +21,11 @@ protected:
         useTablet({1024, 768});
     }
 
-    void openReviews(bool inPopover, HotelReviewSelection selection = {})
+    void openReviews(HotelReviewSelection selection = {})
     {
         const auto page = std::make_shared<UIViewController>();
-        const auto source = std::make_shared<UIView>(QRectF(850, 300, 100, 40));
-        page->view()->addSubview(source);
         driver.open(page);
-        ASSERT_TRUE(open(*page, HotelReviewsRoute{hotel, selection, inPopover ? source : nullptr}));
+        ASSERT_TRUE(open(*page, HotelReviewsRoute{hotel, selection}));
         driver.wait(1);
         driver.waitUntil([&] { return !showsSpinner(*driver.window()); });
         driver.wait(2);
@@ -37,9 +35,9 @@ protected:
     const std::shared_ptr<Hotel> hotel = hotelWithReviews(400, 900);
 };
 
-TEST_F(TabletReviewsTests, ShowsScoresAndGuidelinesInPopover)
+TEST_F(TabletReviewsTests, ShowsScoresAndGuidelines)
 {
-    openReviews(true);
+    openReviews();
     EXPECT_TRUE(driver.sees(QString("Based on %1 reviews").arg(hotel->reviewCount)));
     EXPECT_TRUE(driver.sees(heading("Score distribution")));
     Driver::saveScreenshot("reviews-tablet");
@@ -54,7 +52,7 @@ TEST_F(TabletReviewsTests, ShowsScoresAndGuidelinesInPopover)
 
 TEST_F(TabletReviewsTests, ShowsScoreOfBusinessTravellers)
 {
-    openReviews(false, {HotelReviewSelection::Kind::BusinessTravellers});
+    openReviews({HotelReviewSelection::Kind::BusinessTravellers});
     EXPECT_TRUE(driver.sees("Score: Business travellers"));
     EXPECT_FALSE(driver.sees(", 0.0"));
     Driver::saveScreenshot("reviews-tablet-business");
@@ -66,7 +64,7 @@ TEST_F(TabletReviewsTests, ExplainsMissingScore)
 {
     hotel->reviewCount = 3;
     hotel->reviewScore = -1;
-    openReviews(false);
+    openReviews();
     EXPECT_TRUE(driver.sees("too few for a score"));
     EXPECT_FALSE(driver.sees("-1.0"));
     Driver::saveScreenshot("reviews-tablet-no-score");
@@ -75,7 +73,7 @@ TEST_F(TabletReviewsTests, ExplainsMissingScore)
 TEST_F(TabletReviewsTests, KeepsListWhenScoresFail)
 {
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelReviewScores"}});
-    openReviews(true);
+    openReviews();
     EXPECT_FALSE(driver.sees("Score breakdown"));
     EXPECT_TRUE(driver.sees("Overall score"));
     EXPECT_TRUE(driver.sees("Liked: "));

@@ -8,7 +8,6 @@
 #include <optional>
 
 class Hotel;
-class UIView;
 class RZSearchOptions;
 
 // A property's page.
@@ -39,6 +38,5 @@ struct HotelReviewsRoute
 {
     std::shared_ptr<Hotel> hotel;
     HotelReviewSelection upTo = {};
-    std::shared_ptr<UIView> sourceView = {}; // a tablet shows the reviews in a popover at this view, else in a sheet
-    bool isModal = false;                    // on a phone: presented with a close button and without the book button
+    bool isModal = false; // on a phone: presented with a close button and without the book button
 };
