@@ -6,6 +6,7 @@
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Support/WebURL.h"
 #include "Core/Tracking/EventLog.h"
@@ -96,11 +97,12 @@ void openCheckInOutTimes(const std::shared_ptr<RZCompletedResvana> &resvana, con
     const auto loading = std::make_shared<LoadingToken>(ApplicationServices::shared().showLoading(
         translatedStringForTag("loading"), [isCancelled] { *isCancelled = true; }));
     const auto manager = std::make_shared<RZRemoteResvanaManager>(resvana);
-    manager->getHotelReservationChangeInfo([=](const ReservationChangeInfo &info, const Error &error) {
-        loading->hide();
-        if (!error && !*isCancelled)
-            RZUIOpener::openFromVisibleScreen(CheckInOutTimesRoute{manager, roomReservationId, info});
-    });
+    manager->getHotelReservationChangeInfo(
+        [=, session = AccountSession::current()](const ReservationChangeInfo &info, const Error &error) {
+            loading->hide();
+            if (!error && !*isCancelled && session.isCurrent())
+                RZUIOpener::openFromVisibleScreen(CheckInOutTimesRoute{manager, roomReservationId, info});
+        });
 }
 
 void checkinCheckoutHandler(const NotificationRecord &notification)

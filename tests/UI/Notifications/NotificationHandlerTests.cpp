@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Support/ApplicationDouble.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Core/Tracking/RZSkrellManager.h"
 #include "Platform/Foundation/Device.h"
@@ -99,6 +100,12 @@ TEST_F(NotificationHandlerTests, CheckInTimesOpenOnceAfterCancelledLoading)
     driver.waitUntil([&] { return application->sheet.isEmpty(); });
     driver.settle();
     EXPECT_EQ(opened, QStringList{"times 77"});
+
+    AccountSession::begin("a-token");
+    handle("cico-action", arguments);
+    AccountSession::end(AccountSession::End::TokenExpired);
+    driver.waitUntil([&] { return application->sheet.isEmpty(); });
+    EXPECT_EQ(opened.size(), 1);
 
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.getHotelReservationChangeInfo"}});
     handle("cico-action", arguments);
