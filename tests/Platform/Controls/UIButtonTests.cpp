@@ -139,10 +139,8 @@ TEST_F(UIButtonTests, HighlightsImmediatelyAndFadesBack)
 TEST_F(UIButtonTests, ActivationRunsTapRecogniserOfButtonWithoutActions)
 {
     const auto button = add<UIButton>({0, 0, 100, 40});
-    const auto tap = std::make_shared<UITapGestureRecognizer>();
     int taps = 0;
-    tap->addAction([&] { ++taps; });
-    button->addGestureRecognizer(tap);
+    button->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([&] { ++taps; }));
     EXPECT_TRUE(button->accessibilityActivate());
     EXPECT_EQ(taps, 1);
 }

@@ -23,9 +23,7 @@ RZResvanaConfirmationHotelBusinessFacilitiesView::RZResvanaConfirmationHotelBusi
 {
     const auto list = detailsLabel(isExpanded ? attributedFacilitiesString(hotel) : businessFacilitiesString(hotel));
     list->setNumberOfLines(isExpanded ? 0 : 2);
-    const auto tap = std::make_shared<UITapGestureRecognizer>();
-    tap->addAction(toggle);
-    addGestureRecognizer(tap);
+    addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(toggle));
     const auto heading = expandableHeading(translatedStringForTag("hotel_facilities"), isExpanded, std::move(toggle));
     addFillingSubview(*this, columnOf({heading, list}));
 }

@@ -32,9 +32,7 @@ RZResvanaConfirmationHotelPoliciesView::RZResvanaConfirmationHotelPoliciesView(c
     } else {
         texts->addArrangedSubview(detailsLabel(policiesPreview(policies), plainStyle()));
     }
-    const auto tap = std::make_shared<UITapGestureRecognizer>();
-    tap->addAction(toggle);
-    addGestureRecognizer(tap);
+    addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(toggle));
     const auto heading = expandableHeading(translatedStringForTag("hotel_policies"), isExpanded, std::move(toggle));
     addFillingSubview(*this, columnOf({heading, texts}));
 }
