@@ -1,6 +1,8 @@
-#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
@@ -89,6 +91,32 @@ TEST_F(RecentsJourneyTests, PricesViewedPropertiesForEachCitysSearch)
     setLanguage("ar");
     openScreen("recent-hotels");
     screenshot("recently viewed");
+}
+
+TEST_F(RecentsJourneyTests, FilterEndsWhenItsResultsClose)
+{
+    launch();
+    const QString inSalzburg = viewAvailablePropertyIn("Salzburg", 1)->localizedName();
+    viewAvailablePropertyIn("Lisbon", 1);
+    openScreen("recent-hotels");
+    driver.tap("Continue this search");
+    waitForResultsIn("Lisbon");
+    driver.tap(button("Breakfast included"));
+    driver.swipeBack();
+    driver.waitFor(inSalzburg).tap();
+    driver.waitUntil([] { return stay().hotel() && !stay().hotel()->rooms().empty(); });
+    driver.settle();
+    const Hotel &hotel = *stay().hotel();
+    const auto priceText = [&](OfferTerms terms) {
+        return formatPriceConverted(hotel.currencyCode, getMinPrice(hotel, terms).price->amount);
+    };
+    ASSERT_NE(priceText({}), priceText(OfferTerm::Breakfast));
+    EXPECT_TRUE(driver.sees(priceText({})));
+    screenshot("lowest price after closed filter");
+
+    driver.swipeBack();
+    driver.tap("Continue this search");
+    driver.waitFor(button("Last filters: Breakfast included"));
 }
 
 TEST_F(RecentsJourneyTests, CityStaysHiddenWhenAnotherIsDeleted)

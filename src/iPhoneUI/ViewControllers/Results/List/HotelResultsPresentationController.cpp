@@ -35,7 +35,11 @@ HotelResultsPresentationController::HotelResultsPresentationController()
     titleView_->followResults();
 }
 
-HotelResultsPresentationController::~HotelResultsPresentationController() = default;
+HotelResultsPresentationController::~HotelResultsPresentationController()
+{
+    // They also apply to prices on other screens. Not when it disappears, because it may come back.
+    HotelResults::instance().resetFilters();
+}
 
 std::shared_ptr<UIViewController> HotelResultsPresentationController::makeMap()
 {
