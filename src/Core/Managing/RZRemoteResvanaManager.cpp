@@ -1,8 +1,10 @@
 #include "Core/Managing/RZRemoteResvanaManager.h"
 
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Managing/AcceptedChanges.h"
 #include "Core/Managing/Freebies/RZSpecialRequest.h"
 #include "Core/Managing/RoomActions.h"
+#include "Core/Networking/RZRequestCache.h"
 #include "Core/Networking/Requests/ReservationChanges/RZKCanModifyHotelReservationRequestConfig.h"
 #include "Core/Networking/Requests/ReservationChanges/RZKCanModifyRoomReservationRequestConfig.h"
 #include "Core/Networking/Requests/ReservationChanges/RZKCancelResvanaRequestConfig.h"
@@ -18,6 +20,7 @@
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/TypedValues.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
 
 static bool hasDetails(const RZRoomReservation &room, const RoomGuestDetails &details)
 {
@@ -158,6 +161,9 @@ void RZRemoteResvanaManager::storeChange(const Change &change) const
         });
     }
     refreshStoredResvana();
+    // Other rooms are free now.
+    RZRequestCache::sharedCache()->removeAllContents();
+    NotificationCenter::post(PricesNeedReloadingNotification);
 }
 
 std::shared_ptr<RZRoomReservation> RZRemoteResvanaManager::roomWithID(const QString &remoteId) const

@@ -5,6 +5,8 @@
 #include "Core/Managing/RoomRequests/RoomRequests.h"
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Networking/ErrorOf.h"
+#include "Core/Networking/RZRequestCache.h"
+#include "Core/Networking/Requests/Property/RZKGetBlockAvailabilityRequestConfig.h"
 #include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudError.h"
@@ -332,6 +334,17 @@ TEST_F(RemoteManagerTests, ChecksUnansweredCancellationAfterSessionExpired)
         TestAccount::signOut(AccountSession::End::TokenExpired);
     };
     EXPECT_EQ(resultOf(cancel), Error());
+}
+
+TEST_F(RemoteManagerTests, CancellationRemovesCachedOffers)
+{
+    reserve();
+    const auto cache = RZRequestCache::sharedCache();
+    const RZKGetBlockAvailabilityRequestConfig offers(Calendar::today(), Calendar::today().addDays(1), {1});
+    cache->setContent(QVariantList{"a room"}, offers);
+    ASSERT_TRUE(cache->contentForRequest(offers).isValid());
+    EXPECT_FALSE(errorOf([&](auto done) { manager->cancelResvana("Ill", anyPrice, done); }));
+    EXPECT_FALSE(cache->contentForRequest(offers).isValid());
 }
 
 TEST_F(RemoteManagerTests, SameDatesKeepTheReservedPrice)

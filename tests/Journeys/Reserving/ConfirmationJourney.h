@@ -12,7 +12,8 @@ class ConfirmationJourney : public AccountJourney
 {
 protected:
     // `values` are those of the servers' Reservations.h; `arguments` those of the control "addReservation".
-    void openConfirmation(QVariantMap values = {}, QVariantMap arguments = {})
+    void openConfirmation(QVariantMap values = {}, QVariantMap arguments = {},
+                          ConfirmationRoute::Origin origin = ConfirmationRoute::Origin::List)
     {
         values.insert("checkin", values.value("checkin", Calendar::today().addDays(20)));
         arguments.insert("values", values);
@@ -20,7 +21,7 @@ protected:
         number = made["bn"].toString();
         AggregateResvanaCloud::instance()->addResvana(number, made["pincode"].toString(), {});
         driver.waitUntil([&] { return stored() != nullptr; });
-        ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), ConfirmationRoute{stored()}));
+        ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), ConfirmationRoute{stored(), origin}));
         driver.waitFor(number);
         driver.settle();
     }

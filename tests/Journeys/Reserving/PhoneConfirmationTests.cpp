@@ -1,5 +1,6 @@
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/OutdatedOffers.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Stores/Destinations/CityGuides.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
@@ -103,6 +104,27 @@ TEST_F(PhoneConfirmationTests, CancelButtonSaysThatReservationWasCancelledElsewh
     driver.tap(cancelButton);
     dismissAlert("Reservation cancelled");
     EXPECT_FALSE(driver.sees(cancelButton));
+}
+
+TEST_F(PhoneConfirmationTests, ShowsNoErrorOfPropertysPageAboveCancellation)
+{
+    resvana->open(
+        QString("resvana://hotel/%1?%2").arg(QString::number(mostPopularPropertyIn("Lisbon").id), linkedDates(20, 3)));
+    driver.waitFor(button("Select rooms"));
+    openConfirmation({}, {}, ConfirmationRoute::Origin::NotificationCenter);
+    driver.waitFor(cancelButton);
+    driver.settle();
+    driver.tap(cancelButton);
+    const ViewQuery cancel{QAccessible::ListItem, "Cancel the whole reservation"};
+    driver.waitForEnabled(cancel);
+    driver.settle();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getBlockAvailability"}});
+    bool hasFailed = false;
+    const auto failure =
+        NotificationCenter::observe(HotelOffersDidFailNotification, [&](const Notification &) { hasFailed = true; });
+    driver.tap(cancel);
+    driver.waitUntil([&] { return hasFailed; });
+    driver.waitFor("Your reservation is cancelled");
 }
 
 TEST_F(PhoneConfirmationTests, OffersNoCancellationOnceStayHasBegun)

@@ -1,8 +1,11 @@
+#include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "Journeys/Reserving/SignOutWhenSubmitting.h"
+#include "Journeys/Stays/ManagingSteps.h"
 #include "Journeys/Tablet/TabletReservingJourney.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/CutOffTexts.h"
@@ -10,6 +13,8 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
+#include "iPadUI/Property/Page/RZHotelViewController.h"
+#include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/Rooms/RoomInventory.h"
 
 class TabletReservingTests : public TabletReservingJourney
@@ -42,6 +47,51 @@ TEST_F(TabletReservingTests, ReservesOneRoomWithTheKeyboardWhileSignedOut)
     EXPECT_EQ(made["card_last_digits"], "1111");
     EXPECT_EQ(room["block_id"], block);
     EXPECT_EQ(room["guest_name"], "Ada Byron");
+}
+
+TEST_F(TabletReservingTests, OffersHomeAgainAfterItsReservationIsCancelled)
+{
+    signIn("member@example.com");
+    stay().setCheckin(Calendar::today().addDays(40));
+    searchFor("Salzburg");
+    const Hotels found = HotelResults::instance().allRelevant();
+    const auto home = std::ranges::find_if(found, [](const auto &hotel) {
+        const WorldProperty &property = *servers().world().property(hotel->hotel_id);
+        return property.isHome() && !usesTransfer(property) && hotel->availableRooms == 1;
+    });
+    ASSERT_NE(home, found.end());
+    open(*RZUI::shared().visibleScreen(), HotelRoute{.hotel = *home});
+    driver.waitUntil([] { return !stay().hotel()->rooms().empty(); });
+    waitForPropertyPage();
+    const QString room = offer(0).blockId;
+    stay().setBookedCount(1, offer(0));
+    openForm();
+    bool hasPageReloaded = false;
+    const auto loads = NotificationCenter::observe(RZHotelViewControllerEventFinishedLoading,
+                                                   [&](const Notification &) { hasPageReloaded = true; });
+    confirm();
+    driver.waitUntil([&] { return hasPageReloaded; });
+    const auto isOffered = [&] { return roomBlockWithId(*stay().hotel(), room) != nullptr; };
+    ASSERT_FALSE(isOffered());
+    driver.waitFor(button("Manage reservation")).tap();
+    ManagingSteps managing(driver);
+    managing.askToCancel();
+    managing.confirmCancellation();
+    driver.settle();
+    driver.tap(button("Done"));
+    driver.waitUntil(isOffered);
+    driver.settle();
+    chooseRoomOnPage();
+}
+
+TEST_F(TabletReservingTests, ShowsNoErrorOfPropertysPageAboveForm)
+{
+    openFormForOneRoom();
+    goOffline();
+    NotificationCenter::post(PricesNeedReloadingNotification);
+    driver.wait(1);
+    driver.settle();
+    EXPECT_TRUE(driver.sees(field("First name")));
 }
 
 TEST_F(TabletReservingTests, StopsThankingWhenNewReservationIsCancelled)

@@ -99,7 +99,8 @@ void RZHotelContainerViewController::hotelViewControllerDidLoadContent(const Err
 {
     hasFailed_ = bool(error);
     updateViews();
-    if (!error || !isVisibleOrAppearing())
+    // An alert would seem to be about the screen above, and the page says itself that its rooms are missing.
+    if (!error || !isVisibleOrAppearing() || presentedViewController())
         return;
     const auto alert = retryAlert(error, guarded(this, [this] { hotelViewController_->reloadContent(); }));
     failureAlert_ = alert;

@@ -166,10 +166,14 @@ void HotelViewController::hotelPageDataDidFail(const Error &error, bool isFirstO
     refreshViews();
     if (!isFirstOfLoad)
         return;
-    showError(error, guarded(this, [this] {
-                  if (!data_.has(HotelPageData::Availability))
-                      NotificationCenter::post(HotelOffersDidFailNotification, hotel().get());
-              }));
+    const auto closed = guarded(this, [this] {
+        if (!data_.has(HotelPageData::Availability))
+            NotificationCenter::post(HotelOffersDidFailNotification, hotel().get());
+    });
+    // An alert would seem to be about the screen above, and this page loads again when it appears.
+    if (presentedViewController())
+        return closed();
+    showError(error, closed);
 }
 
 void HotelViewController::hotelPageDataDidCountVisitors(int count)
