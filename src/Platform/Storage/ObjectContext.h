@@ -49,15 +49,20 @@ public:
         const auto found = fetch<T>(which, {.limit = 1}, error);
         return found.empty() ? nullptr : found.front();
     }
-    // Finds the object with that value, or creates it.
+    // Finds the object with that value, or creates it. Null if reading fails, since a new object could replace the
+    // stored one when it is saved.
     template <class T>
-    std::shared_ptr<T> firstOrNew(const char *key, const QVariant &value)
+    std::shared_ptr<T> firstOrNew(const char *key, const QVariant &value, Error *error = nullptr)
     {
-        if (auto found = first<T>(where(key) == value))
-            return found;
-        auto made = make<T>();
-        made->setValue(key, value);
-        return made;
+        Error failure;
+        auto object = first<T>(where(key) == value, &failure);
+        if (failure && error)
+            *error = failure;
+        if (!object && !failure) {
+            object = make<T>();
+            object->setValue(key, value);
+        }
+        return object;
     }
 
     void remove(const std::shared_ptr<StoredObject> &object);

@@ -244,6 +244,16 @@ TEST_F(ObjectStoreTests, NewestObjectReplacesOlderWithSameUniqueValue)
     EXPECT_EQ(context_->fetch<Review>().size(), 3u);
 }
 
+TEST_F(ObjectStoreTests, MakesNoNewObjectWhenReadingFails)
+{
+    const auto unreadable = ObjectStore::at(folder_.path(), {entity<OldReview>("Review")}); // a folder
+    const auto context = unreadable->context(DispatchQueue::main());
+    Error error;
+    EXPECT_FALSE(context->firstOrNew<OldReview>("resvanaID", "123", &error));
+    EXPECT_TRUE(error);
+    EXPECT_FALSE(context->hasChanges());
+}
+
 TEST_F(ObjectStoreTests, MergesSavesIntoOtherContexts)
 {
     auto review = context_->firstOrNew<Review>("resvanaID", "123");

@@ -75,7 +75,9 @@ void P2GIntercomPersistenceService::insertOrUpdateThreads(const P2GMessageThread
         if (!cipher)
             return recordIfFailed("p2g_intercom_error_saving_threads", error);
         for (const auto &[thread, messages] : threads) {
-            const auto stored = context.firstOrNew<P2GManagedMessageThread>("identifier", thread.identifier);
+            const auto stored = context.firstOrNew<P2GManagedMessageThread>("identifier", thread.identifier, &error);
+            if (!stored)
+                continue;
             stored->thread = dictionaryFromThread(thread);
             QVariantList recentMessages;
             for (const auto &message : messages)
@@ -119,7 +121,9 @@ void P2GIntercomPersistenceService::insertOrUpdateMessages(const P2GRemoteMessag
         const auto cipher = StorageCipher::load(error);
         if (!cipher)
             return recordIfFailed("p2g_intercom_error_saving_messages", error);
-        const auto stored = context.firstOrNew<P2GManagedMessageThread>("identifier", thread.identifier);
+        const auto stored = context.firstOrNew<P2GManagedMessageThread>("identifier", thread.identifier, &error);
+        if (!stored)
+            return recordIfFailed("p2g_intercom_error_saving_messages", error);
         stored->thread = dictionaryFromThread(thread);
         stored->beforeToken = beforeToken;
         stored->afterToken = afterToken;

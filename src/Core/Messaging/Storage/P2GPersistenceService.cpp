@@ -120,7 +120,12 @@ void P2GPersistenceService::insertOrUpdateLocalMessages(const P2GLocalMessages &
     }
     context_->async([=, user = userIdentifier_](ObjectContext &context) {
         for (const P2GLocalMessage &message : copies) {
-            const auto stored = context.firstOrNew<P2GStoredLocalMessage>("uuid", message.uuid.toString());
+            const QString uuid = message.uuid.toString();
+            // If reading fails, a new object may replace the stored one, because all attributes are set here.
+            auto stored = context.first<P2GStoredLocalMessage>(where("uuid") == uuid);
+            if (!stored)
+                stored = context.make<P2GStoredLocalMessage>();
+            stored->uuid = uuid;
             stored->userId = user;
             stored->resvanaId = threadIdentifier;
             stored->text = message.text;
