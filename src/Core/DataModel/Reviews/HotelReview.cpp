@@ -70,12 +70,12 @@ int HotelReview::compare(const HotelReview &other, const QString &onType) const
     return isOfType ? -1 : 1;
 }
 
-bool operator==(const HotelReview &a, const HotelReview &b)
+bool HotelReview::isDuplicateOf(const HotelReview &other) const
 {
-    if (a.reviewId != 0 && b.reviewId != 0)
-        return a.reviewId == b.reviewId;
+    if (reviewId != 0 && other.reviewId != 0)
+        return reviewId == other.reviewId;
     const auto said = [](const HotelReview &review) {
         return std::tie(review.date, review.score, review.reviewerName, review.pros, review.cons);
     };
-    return !a.reviewerName.isEmpty() && said(a) == said(b);
+    return !reviewerName.isEmpty() && said(*this) == said(other);
 }

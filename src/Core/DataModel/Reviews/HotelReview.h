@@ -40,12 +40,13 @@ struct HotelReview
     float scoreOutOf10() const { return score * 2.5f; }
     bool hasText() const { return !pros.isEmpty() || !cons.isEmpty(); }
 
-    // Negative if this one sorts first: reviews in the user's languages, then English ones, then those with only a
-    // score; newest first within each group.
+    // Negative if this one sorts first: reviews in the user's language, then English ones, then those in other
+    // languages, then those with only a score; newest first within each group.
     int compare(const HotelReview &other) const;
     // The same, with the reviews of one reviewer type first.
     int compare(const HotelReview &other, const QString &onType) const;
 
-    // By the identifier, where both have one.
-    friend bool operator==(const HotelReview &a, const HotelReview &b);
+    // Compares the identifiers if both have one, else the contents. An anonymous review without an identifier is never
+    // a duplicate: several guests can give the same score on one day.
+    bool isDuplicateOf(const HotelReview &other) const;
 };

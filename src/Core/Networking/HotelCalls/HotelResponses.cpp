@@ -149,7 +149,7 @@ void fillHotelFrom_HotelCall_getReviews(Hotel &hotel, const QVariant &response, 
     if (sort)
         std::ranges::stable_sort(reviews, [](const auto &a, const auto &b) { return a->compare(*b) < 0; });
     for (const auto &review : reviews) {
-        const auto isSame = [&](const auto &earlier) { return *earlier == *review; };
+        const auto isSame = [&](const auto &earlier) { return earlier->isDuplicateOf(*review); };
         if (std::ranges::none_of(hotel.reviews, isSame))
             hotel.reviews.push_back(review);
     }

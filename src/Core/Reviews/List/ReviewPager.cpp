@@ -59,7 +59,8 @@ void ReviewPager::appendPage(const RZJSONHotelReviews &page)
     const QString type = filter_.reviewerType();
     std::ranges::stable_sort(usable, [&](const auto &a, const auto &b) { return a->compare(*b, type) < 0; });
     for (const auto &review : usable) {
-        const auto earlier = std::ranges::find_if(reviews_, [&](const auto &held) { return *held == *review; });
+        const auto earlier =
+            std::ranges::find_if(reviews_, [&](const auto &held) { return held->isDuplicateOf(*review); });
         if (earlier == reviews_.end())
             reviews_.push_back(review);
         else
