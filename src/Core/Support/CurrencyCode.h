@@ -13,8 +13,6 @@ public:
     QString name() const;
     const QString &remoteName() const { return remoteName_; }
     void setRemoteName(const QString &name) { remoteName_ = name; }
-    // Compares by name.
-    int compare(const CurrencyCode &other) const { return name().compare(other.name()); }
 
 private:
     QString remoteName_;
