@@ -41,7 +41,7 @@ int main(int argc, char **argv)
 
     QCommandLineParser arguments;
     arguments.setApplicationDescription(QStringLiteral(
-        "Runs stand-ins for the application's servers. Prints their URLs as one line of JSON and a sign-in hint, and "
+        "Runs stand-ins for the application's servers. Prints their URLs as one line of JSON, then some hints, and "
         "exits when its parent process does."));
     arguments.addHelpOption();
     arguments.addOptions({
@@ -84,9 +84,12 @@ int main(int argc, char **argv)
         return fail(servers.error());
     servers.world().experiments = variants;
     servers.runControl("answerAutomatically", {{"seconds", 4}});
-    std::puts(QJsonDocument::fromVariant(servers.description()).toJson(QJsonDocument::Compact).constData());
+    const QVariantMap description = servers.description();
+    std::puts(QJsonDocument::fromVariant(description).toJson(QJsonDocument::Compact).constData());
     std::puts(qPrintable(signInHint(servers.world())));
     std::puts(qPrintable(testCardHints().join(u'\n')));
+    std::printf("Commands for the servers, with a POST to %s: see tools/servers/README.md\n",
+                qPrintable(description["control"].toString()));
     std::fflush(stdout);
 
     const Subscription watch = Clock::every(0.5, [&] {
