@@ -84,7 +84,9 @@ void TabRound::findTappableViews()
 void TabRound::go(bool back)
 {
     const size_t start = steps_.size();
-    for (size_t presses = 0; presses < mostSteps; ++presses) {
+    // The way back first repeats the steps forward.
+    const size_t mostPresses = back ? 2 * mostSteps : mostSteps;
+    for (size_t presses = 0; presses < mostPresses; ++presses) {
         driver_.press(back ? Qt::Key_Backtab : Qt::Key_Tab, back ? Qt::ShiftModifier : Qt::NoModifier);
         UIView *const view = AccessibleScreen::focusedView();
         if (!view) // a list that takes the keys itself, such as that of the countries
