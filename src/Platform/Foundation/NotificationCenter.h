@@ -11,7 +11,8 @@ struct Notification
     QVariantMap info;
 };
 
-// Broadcasts notifications between modules that don't depend on each other. Callbacks run on the posting thread.
+// Broadcasts notifications between modules that don't depend on each other. Callbacks run on the posting thread,
+// in the order of registration.
 class NotificationCenter
 {
 public:
