@@ -112,6 +112,8 @@ public:
     // Whether they were requested for another stay, or in an earlier session, in which the user saw other prices. Those
     // of an earlier session stay in `rooms()`, because an open form needs them.
     bool areOffersOutdated() const;
+    // False while the offers are still to be loaded.
+    bool hasNoRooms() const { return rooms().empty() && !areOffersOutdated() && (soldout || hasLoadedRooms()); }
 
     // Tonight can be reserved without a card; the extended rule is an experiment.
     bool noCCAfterFour() const { return noCCAfterFour_; }

@@ -110,7 +110,7 @@ void HotelInfoViewController::toggleFont()
 
 void HotelInfoViewController::actionBook()
 {
-    if (hotel_ && (!hotel_->rooms().empty() || hotel_->areOffersOutdated()))
+    if (hotel_ && !hotel_->hasNoRooms())
         open(*this, AvailabilityRoute{Resvana::currentResvana()});
     else
         showNoRoomsAvailable();

@@ -102,8 +102,7 @@ bool RZHotelFacilitiesListViewController::showsGreatFacilities() const
 
 void RZHotelFacilitiesListViewController::ctaButtonWasTapped()
 {
-    const Hotel &hotel = orEmpty(resvana_->hotel()); // the property's page may have loaded it anew
-    if (hotel.rooms().empty() && !hotel.areOffersOutdated() && (hotel.soldout || hotel.hasLoadedRooms()))
+    if (orEmpty(resvana_->hotel()).hasNoRooms()) // the property's page may have loaded it anew
         return showNoRoomsAvailable();
     open(*this, AvailabilityRoute{resvana_});
 }

@@ -26,9 +26,7 @@ void HotelReviewsViewController_iPhone::viewDidLoad()
 
 void HotelReviewsViewController_iPhone::actionBook()
 {
-    // The room list loads rooms that are missing.
-    const bool areRoomsKnown = hotel()->soldout || hotel()->hasLoadedRooms();
-    if (areRoomsKnown && hotel()->rooms().empty() && !hotel()->areOffersOutdated())
+    if (hotel()->hasNoRooms())
         return showNoRoomsAvailable();
     const std::shared_ptr<Resvana> stay = Resvana::currentResvana();
     stay->setHotel(hotel());
