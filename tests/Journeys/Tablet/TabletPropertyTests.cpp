@@ -1,6 +1,7 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Tracking/ExperimentVariant.h"
@@ -13,6 +14,7 @@
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Reviews/Summary/HotelReviewView.h"
+#include "iPadUI/Property/Page/RZHotelViewSkeletonView.h"
 #include "iPadUI/Property/Sections/RZHotelDescriptionReviewsTableViewCell.h"
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 #include "iPadUI/ResultsMap/NewHotelMapView.h"
@@ -512,6 +514,24 @@ TEST_F(TabletPropertyTests, ClosesTheErrorWhenTheConnectionReturns)
     goOnline();
     driver.waitUntil([this] { return !driver.sees(button("Try again")); });
     driver.waitUntil([] { return !shown()->rooms().empty(); });
+}
+
+TEST_F(TabletPropertyTests, ShowsNoErrorAboveAnotherScreen)
+{
+    openFirstResult();
+    ASSERT_TRUE(presentInSheet(*RZUI::shared().visibleScreen(), [] { return std::make_shared<UIViewController>(); }));
+    driver.settle();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getBlockAvailability"}});
+    NotificationCenter::post(PricesNeedReloadingNotification);
+    driver.waitUntil([this] {
+        bool isLoading = false;
+        enumerateSubviews(*resvana->window(), [&](UIView &view) {
+            isLoading |= dynamic_cast<RZHotelViewSkeletonView *>(&view) && !view.isHidden() && view.alpha() > 0;
+        });
+        return !isLoading;
+    });
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Try again")));
 }
 
 TEST_P(TabletPropertyCallTests, ShowsTheSkeletonUntilALateResponse)

@@ -1,7 +1,6 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
-#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "Journeys/Reserving/SignOutWhenSubmitting.h"
@@ -82,16 +81,6 @@ TEST_F(TabletReservingTests, OffersHomeAgainAfterItsReservationIsCancelled)
     driver.waitUntil(isOffered);
     driver.settle();
     chooseRoomOnPage();
-}
-
-TEST_F(TabletReservingTests, ShowsNoErrorOfPropertysPageAboveForm)
-{
-    openFormForOneRoom();
-    goOffline();
-    NotificationCenter::post(PricesNeedReloadingNotification);
-    driver.wait(1);
-    driver.settle();
-    EXPECT_TRUE(driver.sees(field("First name")));
 }
 
 TEST_F(TabletReservingTests, StopsThankingWhenNewReservationIsCancelled)
