@@ -48,6 +48,15 @@ protected:
         fillInGuestsForm(email);
         loseOrder();
     }
+    void loseMembersOrder()
+    {
+        signIn(member);
+        openRoomList();
+        openFormWithOneRoom();
+        goToStepTwo();
+        typeMissingSecurityCode();
+        loseOrder();
+    }
     // On the first step.
     void retype(const char *name, const QString &text)
     {
@@ -151,12 +160,7 @@ TEST_F(LostResponsesTests, FirstStepClosesWhenStayAppears)
 
 TEST_F(LostResponsesTests, ChooserOfCardsClosesWhenStayAppears)
 {
-    signIn(member);
-    openRoomList();
-    openFormWithOneRoom();
-    goToStepTwo();
-    typeMissingSecurityCode();
-    loseOrder();
+    loseMembersOrder();
     driver.tap(stay().creditCard->maskedNumberLastDigits());
     driver.waitFor(heading("My cards"));
     reconnectAndWaitForReservation(member);
@@ -322,12 +326,7 @@ TEST_F(LostResponsesTests, MemberWhoGoesOnAsGuestLearnsOfReservation)
 {
     control("changeAccount",
             {{"email", member}, {"profile", QVariantMap{{"first_name", "Ada"}, {"last_name", "Byron"}}}});
-    signIn(member);
-    openRoomList();
-    openFormWithOneRoom();
-    goToStepTwo();
-    typeMissingSecurityCode();
-    loseOrder();
+    loseMembersOrder();
     reconnect();
     injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "resvanas.processResvana"}, {"times", 1}});
     driver.wait(30); // for a question, which is under way when the member signs out
