@@ -49,7 +49,6 @@ void RZUserProfileBusinessToolSectionDataSource::updateFields()
 
 QString RZUserProfileBusinessToolSectionDataSource::headerTitle() const
 {
-    const QString title = translatedStringForTag("resvana_dot_com_for_business") + u'\n'
+    return translatedStringForTag("resvana_dot_com_for_business") + u'\n'
         + translatedStringForTag("bb_ios_company_details_header");
-    return title.toUpper();
 }

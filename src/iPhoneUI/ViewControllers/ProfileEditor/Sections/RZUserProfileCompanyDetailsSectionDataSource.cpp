@@ -21,5 +21,5 @@ RZUserProfileCompanyDetailsSectionDataSource::RZUserProfileCompanyDetailsSection
 
 QString RZUserProfileCompanyDetailsSectionDataSource::headerTitle() const
 {
-    return translatedStringForTag("bb_ios_company_details_header").toUpper();
+    return translatedStringForTag("bb_ios_company_details_header");
 }

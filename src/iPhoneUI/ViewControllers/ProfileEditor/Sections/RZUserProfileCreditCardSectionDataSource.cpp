@@ -32,6 +32,6 @@ void RZUserProfileCreditCardSectionDataSource::tableViewDidSelectRowAtIndexPath(
 
 QString RZUserProfileCreditCardSectionDataSource::headerTitle() const
 {
-    return filter_ == Filter::Business ? translatedStringForTag("my_business_credit_cards").toUpper()
+    return filter_ == Filter::Business ? translatedStringForTag("my_business_credit_cards")
                                        : translatedStringForTag("pb_profile_header_payments");
 }

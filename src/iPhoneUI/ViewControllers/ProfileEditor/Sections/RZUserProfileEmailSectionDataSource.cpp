@@ -59,5 +59,5 @@ void RZUserProfileEmailSectionDataSource::tableViewDidSelectRowAtIndexPath(UITab
 
 QString RZUserProfileEmailSectionDataSource::headerTitle() const
 {
-    return translatedStringForTag("email_addresses").toUpper();
+    return translatedStringForTag("email_addresses");
 }

@@ -36,7 +36,7 @@ public:
     int numberOfSections() override { return isVisible_; }
     int tableViewNumberOfRowsInSection(UITableView &, int) override { return int(rows_.size()); }
     std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &table, const IndexPath &path) override;
-    QString tableViewTitleForHeaderInSection(UITableView &, int) override { return headerTitle(); }
+    QString tableViewTitleForHeaderInSection(UITableView &, int) override { return headerTitle().toUpper(); }
     void tableViewWillDisplayHeaderView(UITableView &, UIView &header, int) override;
     void tableViewDidSelectRowAtIndexPath(UITableView &, const IndexPath &path) override;
 
