@@ -113,6 +113,16 @@ TEST_F(PropertyInConversationTests, OtherPropertyClosesScreensAboveFirstPage)
         {"new card", [this] { typeHalfOfNewCard(); }},
         {"another room", [this] { openListThatAddsRoom(); }},
         {"instant reservation", [this] { openInstantReservation(); }},
+        {"panel above the first step",
+         [this] {
+             openFormWithOneRoom();
+             scrollTo("Bed preference").tap();
+         }},
+        {"panel above the instant reservation",
+         [this] {
+             openInstantReservation();
+             driver.tap(button("What is the security code?"));
+         }},
     };
     for (const auto &[name, open] : screens) {
         SCOPED_TRACE(name);

@@ -24,6 +24,7 @@
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
@@ -360,9 +361,18 @@ void HotelViewController::registerForNotifications()
                       [this](const Notification &change) { userProfileChanged(change.info); });
 }
 
+// A panel leaves the screen below it visible, also when another screen covers both.
+static bool isCoveredAbovePanel(const UIViewController &screen)
+{
+    auto above = screen.presentedViewController();
+    while (above && !above->coveringViewController())
+        above = above->presentedViewController();
+    return above != nullptr;
+}
+
 // After another property's page in a conversation has taken over the stay, the screens above this one would reserve
 // there.
-void HotelViewController::closeScreensOfOtherProperty()
+void HotelViewController::closeScreensOfOtherProperty(bool wasCoveredAbovePanel)
 {
     UINavigationController *navigation = navigationController(*this);
     if (!navigation || !hotel() || orEmpty(data_.stay()->hotel()) == *hotel())
@@ -371,9 +381,21 @@ void HotelViewController::closeScreensOfOtherProperty()
     const auto lastPage = std::find_if(screens.rbegin(), screens.rend(), [](const auto &screen) {
         return dynamic_cast<const HotelViewController *>(screen.get());
     });
-    // A visible form has its own check.
-    if (lastPage != screens.rend() && lastPage->get() == this && !screens.back()->isVisible())
-        navigation->popToViewController(*lastPage, false);
+    if (lastPage == screens.rend() || lastPage->get() != this)
+        return;
+    if (screens.back()->isVisible()) {
+        if (isCoveredAbovePanel(*navigation)) {
+            // The panel can be closed only after the conversation.
+            constexpr double secondsBetweenChecks = 0.3;
+            panelCheck_ = Clock::after(secondsBetweenChecks, [this] { closeScreensOfOtherProperty(true); });
+            return;
+        }
+        if (!wasCoveredAbovePanel)
+            return; // a visible form has its own check
+        if (navigation->presentedViewController())
+            navigation->dismissViewController(false);
+    }
+    navigation->popToViewController(*lastPage, false);
 }
 
 void HotelViewController::connectionStatusChanged()

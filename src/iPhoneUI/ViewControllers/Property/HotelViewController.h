@@ -52,7 +52,7 @@ private:
     void listenForScreenshots();
 
     void registerForNotifications();
-    void closeScreensOfOtherProperty();
+    void closeScreensOfOtherProperty(bool wasCoveredAbovePanel = false);
     void connectionStatusChanged();
     void userProfileChanged(const QVariantMap &info);
     void checkStay();
@@ -77,6 +77,7 @@ private:
     std::shared_ptr<NSLayoutConstraint> tableTop_;
     std::shared_ptr<UIView> emptyViewWithSpinner_; // until a property requested by its ID has arrived
     Subscriptions notifications_;
+    Subscription panelCheck_; // while a conversation and a panel cover the screens of a property that lost the stay
 };
 
 // The page for the current stay.
