@@ -19,13 +19,13 @@ public:
     std::shared_ptr<UIViewController> rootViewController() const override { return root_; }
     ResvanaNavigationController &navigationController() const override { return *stacks_.front().navigation; }
 
+    void closeModalScreens(const std::function<void()> &closed) override;
     void openHomePage() override;
     bool openScreen(const QString &identifier) override;
     void present(const std::shared_ptr<UIViewController> &screen) override;
     void resetAppData() override;
 
 protected:
-    void closeModalScreens(const std::function<void()> &closed) override;
     std::vector<UINavigationController *> stacks() const override;
     const UINavigationController *visibleStack() const override;
 

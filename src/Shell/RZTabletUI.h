@@ -15,6 +15,7 @@ public:
 
     std::shared_ptr<UIViewController> rootViewController() const override;
     ResvanaNavigationController &navigationController() const override { return *navigation_; }
+    void closeModalScreens(const std::function<void()> &closed) override;
     void openHomePage() override;
     bool openScreen(const QString &identifier) override;
     void present(const std::shared_ptr<UIViewController> &screen) override;
@@ -24,7 +25,6 @@ public:
     void resetAppData() override;
 
 protected:
-    void closeModalScreens(const std::function<void()> &closed) override;
     void closeScreensOfFormerUser() override;
     std::vector<UINavigationController *> stacks() const override { return {navigation_.get()}; }
     const UINavigationController *visibleStack() const override { return navigation_.get(); }

@@ -19,10 +19,7 @@ public:
 
     void closeScreens(std::function<void()> next) override;
     void closeHiddenScreens() override;
-    void hideModalScreens() override
-    {
-        closeModalScreens([] {});
-    }
+    void closeModalScreens(const std::function<void()> &closed) override;
     void replaceHomePage(const std::shared_ptr<UIViewController> &screen) override;
     std::shared_ptr<UIViewController> homePage() const override;
     std::shared_ptr<UIViewController> visibleScreen() const override;
@@ -30,8 +27,6 @@ public:
     StartSearch *startSearch() const override;
 
 protected:
-    // Calls `closed` after the last dismissal, which may have to wait for a running transition.
-    virtual void closeModalScreens(const std::function<void()> &closed);
     // The navigation stacks of all menu entries. The user sees at most one of them.
     virtual std::vector<UINavigationController *> stacks() const = 0;
     virtual const UINavigationController *visibleStack() const = 0;

@@ -11,7 +11,7 @@ class NoScreens : public RZUI
 public:
     void closeScreens(std::function<void()> next) override { next(); }
     void closeHiddenScreens() override {}
-    void hideModalScreens() override {}
+    void closeModalScreens(const std::function<void()> &closed) override { closed(); }
     void openHomePage() override {}
     bool openScreen(const QString &) override { return false; }
     void present(const std::shared_ptr<UIViewController> &) override {}

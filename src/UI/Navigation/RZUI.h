@@ -27,8 +27,13 @@ public:
     // other tabs, before the stay changes.
     virtual void closeHiddenScreens() = 0;
 
-    // These three close screens too. Each screen that is closed gets its cancelled() call; see CancellableScreen.
-    virtual void hideModalScreens() = 0;
+    // These close screens too. Each screen that is closed gets its cancelled() call; see CancellableScreen.
+    void hideModalScreens()
+    {
+        closeModalScreens([] {});
+    }
+    // Calls `closed` after the last dismissal, which may have to wait for a running transition.
+    virtual void closeModalScreens(const std::function<void()> &closed) = 0;
     virtual void openHomePage() = 0;
     // Opens a menu entry or tab, such as "home" or "my-resvanas". Returns false for an unknown identifier.
     virtual bool openScreen(const QString &identifier) = 0;

@@ -1,10 +1,13 @@
 #pragma once
 
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Journeys/Account/AccountJourney.h"
 #include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Navigation/StartSearch.h"
 
 // A journey on a tablet, which starts in portrait.
@@ -55,5 +58,15 @@ protected:
         driver.waitUntil([this] { return !driver.sees("Loading photos and prices"); });
         driver.wait(0.5);
         driver.settle();
+    }
+    // By the property's name in the conversation of a reservation there.
+    void openPropertyOfConversation(const Hotel &hotel, const QString &email)
+    {
+        const QString number =
+            control("addReservation", {{"email", email}, {"hotel_id", hotel.hotel_id}})["bn"].toString();
+        ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), MessageThreadRoute{number}));
+        driver.waitFor(button(hotel.localizedName())).tap();
+        waitForPropertyPage();
+        EXPECT_EQ(Resvana::currentResvana()->hotel()->hotel_id, hotel.hotel_id);
     }
 };

@@ -11,7 +11,6 @@
 #include "UI/Maps/Annotations/HotelAnnotation.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
-#include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Reviews/Summary/HotelReviewView.h"
 #include "iPadUI/Property/Page/RZHotelViewSkeletonView.h"
@@ -46,16 +45,6 @@ protected:
         searchLisbon();
         tapResult(0);
         waitForPropertyPage();
-    }
-
-    void openPropertyOfConversation(const Hotel &hotel)
-    {
-        const QString number =
-            control("addReservation", {{"email", "plain@example.com"}, {"hotel_id", hotel.hotel_id}})["bn"].toString();
-        ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), MessageThreadRoute{number}));
-        driver.waitFor(button(hotel.localizedName())).tap();
-        waitForPropertyPage();
-        EXPECT_EQ(shown()->hotel_id, hotel.hotel_id);
     }
 
     void pickCheckOut(QDate day)
@@ -180,7 +169,7 @@ TEST_F(TabletPropertyTests, PropertyOfConversationReplacesTheOpenPage)
     signIn("plain@example.com");
     openFirstResult();
     const auto first = shown();
-    openPropertyOfConversation(*result(1));
+    openPropertyOfConversation(*result(1), "plain@example.com");
     driver.tap(button(first->localizedName()));
     waitForPropertyPage();
     EXPECT_EQ(shown()->hotel_id, first->hotel_id);
@@ -192,7 +181,7 @@ TEST_F(TabletPropertyTests, PropertyOfConversationReplacesTheOpenPage)
     openFromAccountMenu("Reservations");
     driver.tap("View property");
     waitForPropertyPage();
-    openPropertyOfConversation(*result(1));
+    openPropertyOfConversation(*result(1), "plain@example.com");
     driver.tap(button("Back"));
     driver.settle();
     EXPECT_TRUE(driver.sees(button("Map options")));

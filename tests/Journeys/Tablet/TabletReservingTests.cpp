@@ -83,6 +83,21 @@ TEST_F(TabletReservingTests, OffersHomeAgainAfterItsReservationIsCancelled)
     chooseRoomOnPage();
 }
 
+TEST_F(TabletReservingTests, PropertyOfConversationReplacesPageBelowNewConfirmation)
+{
+    signIn("member@example.com");
+    openFormForOneRoom();
+    confirmWithStoredCard();
+    driver.waitFor("Have a great trip!");
+    driver.settle();
+    const Hotels results = HotelResults::instance().allRelevant();
+    openPropertyOfConversation(*results.back(), "member@example.com");
+    EXPECT_TRUE(driver.sees(heading(results.back()->localizedName())));
+    driver.tap(button("Back"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Map options")));
+}
+
 TEST_F(TabletReservingTests, StopsThankingWhenNewReservationIsCancelled)
 {
     signIn("member@example.com");

@@ -46,7 +46,7 @@ private:
         explicit OneScreen(std::shared_ptr<UIViewController> screen) : screen_(std::move(screen)) {}
         void closeScreens(std::function<void()> next) override { next(); }
         void closeHiddenScreens() override {}
-        void hideModalScreens() override {}
+        void closeModalScreens(const std::function<void()> &closed) override { closed(); }
         void openHomePage() override {}
         bool openScreen(const QString &) override { return true; }
         void present(const std::shared_ptr<UIViewController> &) override {}

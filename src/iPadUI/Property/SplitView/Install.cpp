@@ -49,7 +49,7 @@ bool openInSplitView(UIViewController &from, qint64 hotelID,
         show(*splitView);
         return true;
     }
-    const auto presentAbove = [&](UIViewController &screen) {
+    const auto presentAbove = [hotelID, show](UIViewController &screen) {
         const auto make = [&] {
             auto splitView = std::make_shared<RZHotelSplitViewController>(
                 Resvana::currentResvana(), !isAmongResults(hotelID), enclosingTabletScreen(screen) != nullptr);
@@ -61,19 +61,19 @@ bool openInSplitView(UIViewController &from, qint64 hotelID,
     };
     if (!isAnySplitViewOpen())
         return presentAbove(from);
-    RZUI::shared().hideModalScreens(); // may destroy `from`
-    return presentAbove(*RZUI::shared().visibleScreen());
+    RZUI::shared().closeModalScreens([=] { presentAbove(*RZUI::shared().visibleScreen()); }); // may destroy `from`
+    return true;
 }
 
 bool openHotel(UIViewController &from, const HotelRoute &route)
 {
     return openInSplitView(from, route.hotel->hotel_id,
-                           [&](auto &splitView) { splitView.setHotel(route.hotel, route.reason); });
+                           [route](auto &splitView) { splitView.setHotel(route.hotel, route.reason); });
 }
 
 bool openHotelWithID(UIViewController &from, const HotelWithIDRoute &route)
 {
-    return openInSplitView(from, route.hotelID, [&](auto &splitView) {
+    return openInSplitView(from, route.hotelID, [route](auto &splitView) {
         splitView.loadHotelWithId(route.hotelID);
         splitView.perform(route.followUp);
     });
