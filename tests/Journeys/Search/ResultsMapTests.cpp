@@ -295,6 +295,7 @@ TEST_F(NewerResultsMapTests, DownloadsOtherPropertiesInViewAndKeepsThemOffline)
 TEST_F(NewerResultsMapTests, OtherPropertiesHaveMemberPricesAndFollowLanguage)
 {
     const VariantsOfRun variants(servers().world());
+    const ExperimentVariant noTutorial("ios_uf_sr_peek_pop_tutorial_iphone", 0); // would cover the map's button
     openMap(1);
     signIn("member@example.com");
     driver.waitUntil([] { return !results().isLoading(); });
