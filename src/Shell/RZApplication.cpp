@@ -7,7 +7,7 @@
 #include "Platform/Permissions/ApplicationPermissions.h"
 #include "Platform/Storage/AppFolders.h"
 #include "UI/Links/RZApplicationURLHandler.h"
-#include "UI/Presentation/VisibleViewController.h"
+#include "UI/Navigation/RZUI.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
 
 RZApplication::RZApplication()
@@ -37,7 +37,7 @@ QString RZApplication::systemText(const QString &english) const
 bool RZApplication::openURL(const QUrl &url)
 {
     if (url == QUrl(UIApplicationOpenSettingsURLString)) {
-        const auto screen = topMostPresentedViewController();
+        const auto screen = RZUI::shared().visibleScreen();
         if (screen)
             screen->presentViewController(makeApplicationPermissions(), true);
         return screen != nullptr;

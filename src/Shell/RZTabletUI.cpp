@@ -54,13 +54,30 @@ void RZTabletUI::closeScreensOfFormerUser()
     RootUI::closeScreensOfFormerUser();
 }
 
+static std::shared_ptr<IPadPopoverViewController> visiblePopover(UIViewController &screen)
+{
+    const IPadViewController *const owner = enclosingTabletScreen(screen);
+    const auto popover = owner ? owner->currentPopover() : nullptr;
+    return popover && popover->isPopoverVisible() ? popover : nullptr;
+}
+
 std::shared_ptr<UIViewController> RZTabletUI::visibleScreen() const
 {
-    const auto windows = UIApplication::shared().windows();
-    const auto thread = std::ranges::find_if(windows, [](const auto &window) {
-        return window->windowLevel() > UIWindowLevelNormal && window->windowLevel() < UIWindowLevelStatusBar;
-    });
-    return thread == windows.end() ? RootUI::visibleScreen() : visibleViewController((*thread)->rootViewController());
+    auto screen = RootUI::visibleScreen();
+    for (const auto &window : UIApplication::shared().windows()) {
+        const auto visible = visibleViewController(window->rootViewController());
+        // The root of a thread's window is empty, and uncovered while the thread closes.
+        if (window->windowLevel() < UIWindowLevelStatusBar && visible != window->rootViewController())
+            screen = visible;
+    }
+    while (const auto popover = visiblePopover(*screen))
+        screen = visibleViewController(popover->contentViewController());
+    return screen;
+}
+
+bool RZTabletUI::isUserBusy() const
+{
+    return visibleScreen() != RootUI::visibleScreen() || RootUI::isUserBusy();
 }
 
 void RZTabletUI::openHomePage()

@@ -19,9 +19,9 @@ public:
     void openHomePage() override;
     bool openScreen(const QString &identifier) override;
     void present(const std::shared_ptr<UIViewController> &screen) override;
-    // A message thread covers the other screens with a window of its own.
+    // Also in a popover, or in the window of its own in which a message thread covers the other screens.
     std::shared_ptr<UIViewController> visibleScreen() const override;
-    bool isUserBusy() const override { return topScreen().currentPopover() || RootUI::isUserBusy(); }
+    bool isUserBusy() const override;
     void resetAppData() override;
 
 protected:

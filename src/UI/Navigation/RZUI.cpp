@@ -1,8 +1,11 @@
 #include "UI/Navigation/RZUI.h"
 
 #include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIWindow.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
 #include "UI/Navigation/StartSearch.h"
+#include "UI/Presentation/VisibleViewController.h"
 
 namespace {
 
@@ -16,7 +19,11 @@ public:
     bool openScreen(const QString &) override { return false; }
     void present(const std::shared_ptr<UIViewController> &) override {}
     void replaceHomePage(const std::shared_ptr<UIViewController> &) override {}
-    std::shared_ptr<UIViewController> visibleScreen() const override { return nullptr; }
+    std::shared_ptr<UIViewController> visibleScreen() const override
+    {
+        const auto windows = UIApplication::shared().windows();
+        return windows.empty() ? nullptr : visibleViewController(windows.front()->rootViewController());
+    }
     std::shared_ptr<UIViewController> homePage() const override { return nullptr; }
     bool isUserBusy() const override { return false; }
     StartSearch *startSearch() const override { return nullptr; }

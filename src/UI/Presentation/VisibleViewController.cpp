@@ -16,7 +16,7 @@ std::shared_ptr<UIViewController> visibleViewController(const std::shared_ptr<UI
     if (!root)
         return nullptr;
     const auto presented = root->presentedViewController();
-    if (presented && !dynamic_cast<const SideMenu *>(presented.get()))
+    if (presented && !presented->isBeingDismissed() && !dynamic_cast<const SideMenu *>(presented.get()))
         return visibleViewController(presented);
     if (const auto *menu = dynamic_cast<const SideMenu *>(root.get()))
         return visibleViewController(menu->selectedViewController());
@@ -25,20 +25,4 @@ std::shared_ptr<UIViewController> visibleViewController(const std::shared_ptr<UI
     if (const auto *tabs = dynamic_cast<const UITabBarController *>(root.get()))
         return visibleViewController(tabs->selectedViewController());
     return root;
-}
-
-std::shared_ptr<UIViewController> topMostPresentedViewController()
-{
-    // The main window is the first one at the lowest level that shows a screen.
-    const auto windows = UIApplication::shared().windows();
-    const auto main =
-        std::ranges::find_if(windows, [](const auto &window) { return window->rootViewController() != nullptr; });
-    auto controller = main == windows.end() ? nullptr : (*main)->rootViewController();
-    while (controller) {
-        const auto presented = controller->presentedViewController();
-        if (!presented || presented->isBeingDismissed())
-            break;
-        controller = presented;
-    }
-    return controller;
 }

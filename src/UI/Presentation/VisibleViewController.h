@@ -10,9 +10,6 @@ public:
     virtual std::shared_ptr<UIViewController> selectedViewController() const = 0;
 };
 
-// The visible screen, resolved through all containers, or null.
+// The visible screen, resolved through all containers, or null. A presented screen that is closing doesn't count.
 std::shared_ptr<UIViewController> currentlyVisibleViewController();
 std::shared_ptr<UIViewController> visibleViewController(const std::shared_ptr<UIViewController> &root);
-
-// The topmost presented controller in the main window that isn't being dismissed, or its root.
-std::shared_ptr<UIViewController> topMostPresentedViewController();

@@ -14,11 +14,11 @@
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
-#include "UI/Presentation/VisibleViewController.h"
 #include "UI/Reserving/Captcha/CaptchaManager.h"
 #include "UI/Reserving/Secure/SecureResvanaConfirmation.h"
 
@@ -63,7 +63,7 @@ static void explainReservedBefore()
 
 static void showReservationWithoutForm(const std::shared_ptr<RZCompletedResvana> &resvana)
 {
-    const auto visible = topMostPresentedViewController();
+    const auto visible = RZUI::shared().visibleScreen();
     const ConfirmationRoute confirmation{.resvana = resvana, .origin = ConfirmationRoute::Origin::PushNotification};
     if (!visible || !open(*visible, confirmation))
         showNumberAndPin(*resvana);
@@ -231,7 +231,7 @@ void SubmissionFlow::presentResvana(const ResvanaSubmission::Reservation &resvan
         callbacks_.didReserve(*resvana);
     const NewConfirmationRoute confirmation{resvana, finished};
     // Another screen may cover this one when an order turns out to be reserved later.
-    const auto visible = topMostPresentedViewController();
+    const auto visible = RZUI::shared().visibleScreen();
     if (!(screen_ && open(*screen_.get(), confirmation)) && !(visible && open(*visible, confirmation)))
         showNumberAndPin(*resvana, finished);
 }

@@ -83,4 +83,12 @@ protected:
         keepStayInProgressClosed();
         application->setState(UIApplicationState::Active);
     }
+    // Begins a new session.
+    void returnAfterAnHour()
+    {
+        application->setState(UIApplicationState::Background);
+        Calendar::setNow(Calendar::now().addSecs(3601));
+        reopen();
+        driver.settle();
+    }
 };

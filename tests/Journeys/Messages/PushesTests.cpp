@@ -8,6 +8,8 @@
 #include "Platform/Notifications/DesktopNotifications.h"
 #include "Platform/Notifications/NotificationServiceDouble.h"
 #include "Support/PrivateBus.h"
+#include "UI/Navigation/RZUIOpener.h"
+#include "UI/Navigation/Routes/TripRoutes.h"
 
 class PushesTests : public AccountJourney
 {
@@ -112,8 +114,15 @@ TEST_F(PushesTests, ScreenOfTappedNotificationStaysInNewSession)
         {"open-resvana-actions", "Your stay in"},
         {"upload-photos", "Your photos"},
     };
-    for (const auto state : {UIApplicationState::Inactive, UIApplicationState::Background}) {
+    using enum UIApplicationState;
+    for (const auto &[state, hasOpenStay] : {std::pair(Inactive, false), {Background, false}, {Background, true}}) {
         for (const auto &[action, title] : screens) {
+            if (hasOpenStay) {
+                RZUI::shared().openHomePage();
+                const auto stay = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(number.toString());
+                ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(DestinationScreenRoute{stay, nullptr}));
+                driver.settle();
+            }
             application->setState(state);
             keepStayInProgressClosed();
             Calendar::setNow(Calendar::now().addSecs(3601));

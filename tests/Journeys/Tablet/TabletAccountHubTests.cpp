@@ -160,6 +160,26 @@ TEST_F(TabletAccountHubTests, SavedPropertyOpensOutsideThePopover)
     EXPECT_NE(Resvana::currentResvana()->hotel(), nullptr);
 }
 
+TEST_F(TabletAccountHubTests, ConfirmationOfNotificationKeepsHalfWrittenNote)
+{
+    launch();
+    signIn("member@example.com");
+    const QString number = control("addReservation", {{"email", "member@example.com"}})["bn"].toString();
+    openFromAccountMenu("My lists");
+    driver.waitFor("Summer trip").tap();
+    driver.waitFor(button("Edit note")).tap();
+    driver.settle();
+    driver.type("Half a note");
+    tapPush(control("notify", {{"email", "member@example.com"}, {"action", "open-confirmation"}, {"bn", number}}));
+    driver.waitFor(number);
+    returnAfterAnHour();
+    screenshot("confirmation above a note, after an hour");
+    EXPECT_TRUE(driver.sees(number));
+    driver.tap(button("Done"));
+    driver.settle();
+    EXPECT_TRUE(driver.find(field()).value().contains("Half a note"));
+}
+
 TEST_F(TabletAccountHubTests, ListsStayOpenAfterSignInFromThem)
 {
     launch();

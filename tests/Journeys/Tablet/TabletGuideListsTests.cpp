@@ -1,3 +1,4 @@
+#include "Core/Guides/Download/RZGuideLanguageSelectionStorage.h"
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Core/Networking/ServerFiles.h"
@@ -43,6 +44,32 @@ TEST_F(TabletGuideListsTests, ReadsDownloadedGuideWithoutConnection)
         driver.swipeBack();
         driver.settle();
     }
+}
+
+TEST_F(TabletGuideListsTests, OpensGuideInOneOfItsOwnLanguages)
+{
+    const ExperimentVariant languages("guides_alternative_languages", 1);
+    launch();
+    control("addReservation", {{"email", "plain@example.com"}, {"hotel_id", mostPopularPropertyIn("Prague").id}});
+    signIn("plain@example.com");
+    driver.waitUntil([] { return !GuideStays::instance()->unlockedCityGuides().empty(); });
+    setLanguage("fr");
+    openFromAccountMenu(translatedStringForTag("ios_drawer_your_travel_guides"));
+    driver.waitFor("Rome");
+    for (int drags = 0; drags < 10 && !driver.sees("Prague"); ++drags)
+        driver.drag({550, 600}, {550, 300}, 1);
+    driver.settle();
+    const auto chooseGerman = [this] {
+        driver.tap("Prague");
+        driver.waitFor("Deutsch").tap();
+    };
+    chooseGerman(); // downloads the guide
+    driver.waitFor(button("Supprimer"));
+    driver.settle();
+    chooseGerman();
+    driver.waitFor(translatedStringForTag("ios_guides_lp_blurb_header"));
+    screenshot("guide in German");
+    EXPECT_EQ(RZGuideLanguageSelectionStorage::languageCodeForUFI(-755070), "de");
 }
 
 TEST_F(TabletGuideListsTests, OpensPageWithTabsInExperiment)

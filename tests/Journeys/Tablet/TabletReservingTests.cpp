@@ -351,6 +351,34 @@ TEST_F(TabletReservingTests, LinkClosesCaptchaAndForm)
     EXPECT_EQ(stay().creditCard, nullptr);
 }
 
+TEST_F(TabletReservingTests, ReservesAboveConversationAfterAnotherOneWithCaptcha)
+{
+    const QString member = "member@example.com";
+    signIn(member);
+    openProperty();
+    const auto hotel = stay().hotel();
+    openPropertyOfConversation(*hotel, member);
+    driver.waitUntil([] { return !stay().hotel()->rooms().empty() && !stay().hotel()->ccTypesById.empty(); });
+    stay().setBookedCount(1, offer(0));
+    openForm();
+    const QString other = control("addReservation", {{"email", member}})["bn"].toString();
+    ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), MessageThreadRoute{other}));
+    driver.settle();
+    screenshot("conversation above the form");
+    driver.tap(button("Close"));
+    driver.settle();
+    ASSERT_TRUE(driver.sees(field("First name")));
+
+    control("refuseReservation", {{"reason", "captcha"}, {"times", 1}});
+    confirmWithStoredCard();
+    const Control answer = driver.waitFor(field("Digits"));
+    driver.waitUntil([&] { return answer.isEnabled(); });
+    answer.type(control("captchaSolution")["solution"].toString());
+    driver.press(Qt::Key_Return);
+    driver.waitFor("Have a great trip!");
+    EXPECT_EQ(reservationsOnServer(member).size(), 1);
+}
+
 TEST_F(TabletReservingTests, ShowsNextUsersDetailsAfterSessionExpiredDuringCaptcha)
 {
     signIn("member@example.com");

@@ -45,7 +45,6 @@ protected:
 TEST_F(VisibleViewControllerTests, FindsScreenInsideContainers)
 {
     EXPECT_EQ(currentlyVisibleViewController(), screen);
-    EXPECT_EQ(topMostPresentedViewController(), tabs);
     EXPECT_EQ(visibleViewController(std::make_shared<Menu>(tabs)), screen);
     EXPECT_EQ(visibleViewController(std::make_shared<UINavigationController>()), nullptr);
 }
@@ -57,9 +56,8 @@ TEST_F(VisibleViewControllerTests, PresentedControllerTakesPrecedence)
     navigation->pushViewController(above, false);
     present(navigation);
     EXPECT_EQ(currentlyVisibleViewController(), above);
-    EXPECT_EQ(topMostPresentedViewController(), navigation);
     tabs->dismissViewController(true);
-    EXPECT_EQ(topMostPresentedViewController(), tabs) << "while the other one closes";
+    EXPECT_EQ(currentlyVisibleViewController(), screen) << "while the other one closes";
 }
 
 TEST_F(VisibleViewControllerTests, OpenMenuResolvesToItsSelectedScreen)

@@ -7,9 +7,9 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "UI/Guides/Opening/RZGuideLanguageSelectionViewController.h"
+#include "UI/Navigation/RZUI.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "UI/Presentation/VisibleViewController.h"
 
 namespace {
 
@@ -65,8 +65,8 @@ void RZGuidesLauncher::chooseLanguage(qint64 ufi, std::function<void(bool isChos
         trackStage(1, experiment);
         completion(isChosen);
     });
-    topMostPresentedViewController()->presentViewController(std::make_shared<ResvanaNavigationController>(selection),
-                                                            true);
+    RZUI::shared().visibleScreen()->presentViewController(std::make_shared<ResvanaNavigationController>(selection),
+                                                          true);
 }
 
 void RZGuidesLauncher::downloadGuideWithCityUFI(qint64 ufi, Completion completion)

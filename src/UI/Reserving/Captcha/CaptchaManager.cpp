@@ -6,9 +6,9 @@
 #include "Core/Support/WebURL.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "UI/Navigation/RZUI.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "UI/Presentation/VisibleViewController.h"
 
 static constexpr int imageLoadRetries = 3;
 
@@ -85,7 +85,7 @@ void CaptchaManager::showChallenge(const CaptchaChallenge &challenge)
 {
     if (!captchaViewController_) {
         captchaViewController_ = std::make_shared<CaptchaViewController>(this);
-        topMostPresentedViewController()->presentViewController(inFormSheet(captchaViewController_), true);
+        RZUI::shared().visibleScreen()->presentViewController(inFormSheet(captchaViewController_), true);
     }
     captchaViewController_->show(challenge);
 }

@@ -6,9 +6,9 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Singletons.h"
+#include "UI/Navigation/RZUI.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "UI/Presentation/VisibleViewController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GPushNotificationView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GToastWindow.h"
 
@@ -81,11 +81,10 @@ bool P2GMessageThreadPresentationHandler::presentUIForMessageThreadWithIdentifie
     screen->setKeyboardMode(mode);
     addDismissButton(*screen);
     const auto navigation = std::make_shared<ResvanaNavigationController>(screen);
-    if (Device::isTablet()) {
+    if (Device::isTablet() && !isThreadInWindowCovered()) {
         createWindowForViewController(navigation);
     } else {
-        // Not from an alert, which has a window of its own and closes once it is covered.
-        const auto top = topMostPresentedViewController();
+        const auto top = RZUI::shared().visibleScreen();
         if (!top)
             return false;
         std::erase_if(presented_, [](const auto &controller) { return controller.expired(); });
@@ -93,6 +92,12 @@ bool P2GMessageThreadPresentationHandler::presentUIForMessageThreadWithIdentifie
         top->presentViewController(navigation, true);
     }
     return true;
+}
+
+bool P2GMessageThreadPresentationHandler::isThreadInWindowCovered() const
+{
+    const auto thread = ipadWindow_ ? ipadWindow_->rootViewController()->presentedViewController() : nullptr;
+    return thread && thread->presentedViewController();
 }
 
 void P2GMessageThreadPresentationHandler::createWindowForViewController(

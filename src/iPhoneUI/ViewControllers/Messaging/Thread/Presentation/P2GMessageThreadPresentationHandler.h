@@ -5,8 +5,8 @@
 
 class P2GToastWindow;
 
-// Opens message threads from anywhere, above the current screen. On a tablet a thread has a window of its own. All of
-// them close for another user, and so does the banner.
+// Opens message threads from anywhere, above the current screen. On a tablet a thread has a window of its own, unless
+// something is open above the former one there. All of them close for another user, and so does the banner.
 class P2GMessageThreadPresentationHandler : public Object, public MessageThreadPresenter
 {
 public:
@@ -22,11 +22,13 @@ public:
     void showBanner(const QString &title, const QString &subtitle, std::function<void()> tapped) override;
 
 private:
+    // Another thread would close what is open there.
+    bool isThreadInWindowCovered() const;
     void createWindowForViewController(const std::shared_ptr<UIViewController> &controller);
     void removeWindow();
 
     std::shared_ptr<UIWindow> ipadWindow_;
-    std::vector<std::weak_ptr<UIViewController>> presented_; // on a phone
+    std::vector<std::weak_ptr<UIViewController>> presented_; // without a window of their own
     std::shared_ptr<P2GToastWindow> toastWindow_;
     Subscription waiting_; // for the end of a loading sheet
     const Subscription userChange_ = AccountSession::onUserChange([this] {
