@@ -184,7 +184,7 @@ void DestinationFavorites::enqueue(Change change)
 {
     if (!isSignedIn()) {
         if (change.completion)
-            change.completion(errorWithResvanaCode(kURLAuthenticationError));
+            change.completion({RPCErrorDomain, RPCErrorCodeAuthTokenInvalid});
         return;
     }
     changes_.push_back(std::move(change));

@@ -88,7 +88,7 @@ TEST_F(DestinationFavoritesTests, RefusesChangeWhileSignedOut)
 {
     std::optional<Error> result;
     favorites().add(dublin_, {}, [&](const Error &error) { result = error; });
-    EXPECT_TRUE(result && *result);
+    EXPECT_TRUE(result && isRefusedToken(*result)) << "showError() ignores it";
     EXPECT_TRUE(favorites().favorites().empty());
 }
 

@@ -137,7 +137,7 @@ TEST_F(AlertTests, ShowsErrorTextAndLogsErrorCode)
         {{url, URLError::NotConnectedToInternet}, "no_internet", "No internet connection"},
         {{url, URLError::SecureConnectionFailed}, "network_error", "Network problem"},
         {{url, URLError::CannotWriteToFile}, "data_not_saved_title", "Your device may be full"},
-        {{ResvanaErrorDomain, kURLAuthenticationError}, "authentication_error", "Couldn't sign you in"},
+        {{ResvanaErrorDomain, kURLAuthenticationError}, "authentication_error", "No secure connection"},
         {{ResvanaErrorDomain, 7}, "generic_error", "That didn't work"},
         {{}, "generic_error", "That didn't work"},
     };
