@@ -59,5 +59,5 @@ void RZGetAppUpdateDeprecationHandler::handleMappedResponse(const RZJSONGetAppUp
     const auto alert =
         status == "fallback" ? webSiteAlert(response.proceed) : storeAlert(status, response.message, response.proceed);
     alert_ = alert;
-    show(alert);
+    showNotice(alert);
 }

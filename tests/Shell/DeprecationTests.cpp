@@ -7,6 +7,7 @@
 #include "Shell/QuitRequest.h"
 #include "Shell/RZGetAppUpdateDeprecationHandler.h"
 #include "Support/Driver.h"
+#include "UI/Presentation/Alerts/AlertWindow.h"
 
 #include <gtest/gtest.h>
 
@@ -31,6 +32,8 @@ protected:
         response.proceed = proceed;
         handler.handleMappedResponse(response);
         handler.handleMappedResponse(response);
+        driver.settle();
+        cancelQuestions(); // as a link does
         driver.settle();
     }
 

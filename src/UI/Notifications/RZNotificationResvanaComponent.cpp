@@ -9,6 +9,7 @@
 #include "UI/Links/OpenReservation.h"
 #include "UI/Navigation/ConfirmationScreen.h"
 #include "UI/Navigation/RZUI.h"
+#include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
 static bool supportsNotification(const DeliveredNotification &notification)
@@ -55,12 +56,13 @@ static void requestPermission(const QVariantMap &payload)
     } else {
         message = translatedStringForTag("remote_resvana_cancelled_notification_message", property);
     }
-    showMessage(message, stringWithSSFormat(title, names), translatedStringForTag("cancel"),
-                {translatedStringForTag("action_view")}, [payload](int button) {
-                    if (button != 0)
-                        process(payload);
-                    EventLog::skrell(button == 0 ? "push_notification_alert_cancel" : "push_notification_alert_ok");
-                });
+    const auto answered = [payload](int button) {
+        if (button != 0)
+            process(payload);
+        EventLog::skrell(button == 0 ? "push_notification_alert_cancel" : "push_notification_alert_ok");
+    };
+    showNotice(alertWithMessage(message, stringWithSSFormat(title, names), translatedStringForTag("cancel"),
+                                {translatedStringForTag("action_view")}, answered));
 }
 
 // An open confirmation is replaced.

@@ -141,6 +141,25 @@ TEST_F(ChangedElsewhereTests, PushOpensStayWhoseDatesAreJustChanging)
     EXPECT_FALSE(driver.sees(button("OK"))) << "the closed screens report nothing";
 }
 
+TEST_F(ChangedElsewhereTests, ViewingNotificationKeepsTheOneBelow)
+{
+    const auto receive = [](const QString &action, const QString &property, const QVariantList &reservation) {
+        const QVariantMap alert{{"loc-key", "KEY"}, {"loc-args", QVariantList{property}}};
+        const QVariantMap data{{"action", action}, {"args", QVariantList{QVariant(reservation)}}};
+        PushNotificationAndFetchManager::sharedManager().executeHandlersForNotification(
+            {.payload = {{"aps", QVariantMap{{"alert", alert}}}, {"data", data}}, .state = UIApplicationState::Active});
+    };
+    receive("rsv-cancellation", "Hotel Mar", {"1", "1234"});
+    receive("rsv-modification", "Hotel Sol", {number, pin});
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Your reservation at Hotel Sol has changed."));
+    driver.tap(button("View"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Your reservation at Hotel Mar has been cancelled."));
+    driver.tap(button("Cancel"));
+    driver.waitFor("Reservation confirmation"); // an alert hides what is below it
+}
+
 TEST_F(ChangedElsewhereTests, PriceFollowsCurrency)
 {
     const auto price = [this] {

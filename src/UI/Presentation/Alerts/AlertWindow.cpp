@@ -21,6 +21,11 @@ struct AlertWindow
     Subscription alertDismissal;
 };
 
+// Marks an alert that isn't about the screen below.
+struct Notice
+{
+};
+
 // Takes orientation and status bar style from the screen behind it.
 class Backdrop : public UIViewController
 {
@@ -51,7 +56,8 @@ static void cancelAlerts(bool (*isChosen)(const UIAlertController &alert))
 
 void cancelQuestions()
 {
-    cancelAlerts([](const UIAlertController &alert) { return alert.actions().size() > 1; });
+    cancelAlerts(
+        [](const UIAlertController &alert) { return alert.actions().size() > 1 && !alert.attachedIfAny<Notice>(); });
 }
 
 void cancelAlertsOfEndedSessions()
@@ -65,6 +71,12 @@ void cancelAlertsOfEndedSessions()
 void show(const std::shared_ptr<UIAlertController> &alert)
 {
     showInAlertWindow(alert, std::make_shared<Backdrop>());
+}
+
+void showNotice(const std::shared_ptr<UIAlertController> &notice)
+{
+    notice->attached<Notice>();
+    show(notice);
 }
 
 void showInAlertWindow(const std::shared_ptr<UIViewController> &alert, const std::shared_ptr<UIViewController> &from)

@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RoamingProtection.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
 static const QString promptedKey = QStringLiteral("roaming_protection_offered");
@@ -15,10 +16,12 @@ void offerRoamingProtection()
         || storage.objectForKey(promptedKey).toBool())
         return;
     storage.storeObject(true, promptedKey);
-    constexpr int no = 0;
-    showMessage(translatedStringForTag("roaming_prompt_message"), translatedStringForTag("roaming_prompt_title"),
-                translatedStringForTag("no"), {translatedStringForTag("yes")}, [](int button) {
-                    if (button == no)
-                        RoamingProtection::shared()->setModestModeStatus(RoamingProtection::Status::Off);
-                });
+    const auto answered = [](int button) {
+        constexpr int no = 0;
+        if (button == no)
+            RoamingProtection::shared()->setModestModeStatus(RoamingProtection::Status::Off);
+    };
+    showNotice(alertWithMessage(translatedStringForTag("roaming_prompt_message"),
+                                translatedStringForTag("roaming_prompt_title"), translatedStringForTag("no"),
+                                {translatedStringForTag("yes")}, answered));
 }

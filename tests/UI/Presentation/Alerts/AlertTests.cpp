@@ -61,14 +61,17 @@ TEST_F(AlertTests, CancelsQuestionsButKeepsMessages)
 {
     std::optional<int> answer;
     showMessage("Discard your review?", {}, "No", {"Yes"}, [&](int index) { answer = index; });
+    showNotice(alertWithMessage("Your reservation has changed.", {}, "Cancel", {"View"}));
     showMessage("Your review is published.");
     driver.settle();
     cancelQuestions();
     driver.settle();
     EXPECT_EQ(answer, 0);
-    EXPECT_FALSE(driver.sees("Discard your review?"));
     EXPECT_TRUE(driver.sees("Your review is published."));
     driver.tap("OK");
+    EXPECT_TRUE(driver.sees("Your reservation has changed."));
+    driver.tap("Cancel");
+    EXPECT_FALSE(driver.sees("Discard your review?"));
 }
 
 TEST_F(AlertTests, CancelsAlertsOfEndedSessionsOnly)
