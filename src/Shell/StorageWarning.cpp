@@ -8,6 +8,7 @@
 #include "Platform/Storage/UnwrittenData.h"
 #include "Platform/Views/UIApplication.h"
 #include "Shell/QuitRequest.h"
+#include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
 StorageWarning::StorageWarning(Lifecycle &app)
@@ -17,9 +18,10 @@ StorageWarning::StorageWarning(Lifecycle &app)
     };
     unwrittenData_ = warnOn(DataNotWrittenNotification, guarded(this, [this] { warnOfFullDisk(); }));
     lockedData_ = warnOn(DataLockedNotification, guarded(this, [this] { warnOfLockedKeyring(); }));
-    // What still can't be stored is reported again.
-    keychainAnswers_ = NotificationCenter::observe(KeychainAnsweredNotification,
-                                                   [this](const auto &) { isWarned_ = isLocked_ = false; });
+    unreadData_ = warnOn(DataUnreadNotification, guarded(this, [this] { explainMissingData(); }));
+    // What still can't be stored or read is reported again.
+    keychainAnswers_ = NotificationCenter::observe(
+        KeychainAnsweredNotification, [this](const auto &) { isWarned_ = isLocked_ = isExplained_ = false; });
     app.on(AppEvent::DidEnterBackground, [this] { isWarned_ = false; });
 }
 
@@ -37,14 +39,26 @@ void StorageWarning::warnOfFullDisk()
 void StorageWarning::warnOfLockedKeyring()
 {
     isLocked_ = true;
-    if (!isActive() || std::exchange(isWarned_, true))
-        return;
-    showMessage(translatedStringForTag("keyring_locked_message"), translatedStringForTag("keyring_locked_title"),
-                translatedStringForTag("ios_secure_resvanas_not_now"), {translatedStringForTag("try_again")},
-                [](int button) {
-                    if (button == 1)
-                        Keychain::shared()->askAgain();
-                });
+    if (isActive() && !std::exchange(isWarned_, true))
+        offerToUnlock("keyring_locked_message"_tag);
+}
+
+void StorageWarning::explainMissingData()
+{
+    // Also in an inactive window, because the desktop's question may still have the focus.
+    if (!isLocked_ && !std::exchange(isExplained_, true))
+        offerToUnlock("keyring_unread_message"_tag);
+}
+
+void StorageWarning::offerToUnlock(TranslationTag message)
+{
+    const auto answered = [](int button) {
+        if (button == 1)
+            Keychain::shared()->askAgain();
+    };
+    showNotice(alertWithMessage(translatedStringForTag(message), translatedStringForTag("keyring_locked_title"),
+                                translatedStringForTag("ios_secure_resvanas_not_now"),
+                                {translatedStringForTag("try_again")}, answered));
 }
 
 bool StorageWarning::mayQuit()

@@ -1,11 +1,12 @@
 #pragma once
 
+#include "Core/Localization/TranslationTag.h"
 #include "Platform/Foundation/Object.h"
 
 class Lifecycle;
 
 // Tells the user when data can't be stored, because the disk is full or the keyring is locked: once, and again after
-// the application was in the background. Main thread only.
+// the application was in the background. Also says once why stored data is missing. Main thread only.
 class StorageWarning : public Object
 {
 public:
@@ -18,8 +19,11 @@ public:
 private:
     void warnOfFullDisk();
     void warnOfLockedKeyring();
+    void explainMissingData();
+    static void offerToUnlock(TranslationTag message);
 
     bool isWarned_ = false;
     bool isLocked_ = false; // data waits for the keyring
-    Subscription unwrittenData_, lockedData_, keychainAnswers_;
+    bool isExplained_ = false;
+    Subscription unwrittenData_, lockedData_, unreadData_, keychainAnswers_;
 };

@@ -84,8 +84,12 @@ std::optional<QString> AccountStorage::secret(const QString &key)
         setValue(key, {});
         return QString::fromUtf8(*stored);
     }
-    if (error)
+    if (error) {
+        // Without a profile, no user is missing.
+        if (error.is(Keychain::errorDomain, Keychain::Refused) && value(userProfileKey).isValid())
+            NotificationCenter::post(DataUnreadNotification);
         return std::nullopt;
+    }
     const QString older = value(key).toString();
     if (!older.isEmpty() && !Keychain::shared()->set(tokenService, key, older.toUtf8()))
         setValue(key, {});

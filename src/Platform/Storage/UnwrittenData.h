@@ -7,3 +7,6 @@ inline const QString DataNotWrittenNotification = QStringLiteral("DataNotWritten
 
 // Posted when data can't be stored because the user has declined to unlock the keychain. Runs on the storing thread.
 inline const QString DataLockedNotification = QStringLiteral("DataLockedNotification");
+
+// Posted when stored data can't be read for the same reason. Runs on the reading thread.
+inline const QString DataUnreadNotification = QStringLiteral("DataUnreadNotification");

@@ -13,7 +13,11 @@ protected:
     }
     void answer(const char *button)
     {
-        driver.waitFor("Your keyring is locked");
+        driver.waitUntil([this] {
+            if (driver.sees("No internet connection")) // can lie above the alert
+                driver.tap(::button("OK"));
+            return driver.sees("Your keyring is locked");
+        });
         driver.settle();
         driver.saveScreenshot("keyring " + QString(button));
         driver.tap(::button(button));
@@ -26,6 +30,8 @@ TEST_F(LockedKeyringTests, WarnsAndStoresReservationOnceUnlocked)
 {
     keyring->isLocked = true;
     launchWithKeyring();
+    driver.wait(1);
+    EXPECT_FALSE(driver.sees("Your keyring is locked")) << "nothing is stored yet";
     const QString number = numberToImport();
     const QString pin = control("listReservations")[number].toMap()["pincode"].toString();
     store().addResvana(number, pin);
@@ -46,6 +52,35 @@ TEST_F(LockedKeyringTests, WarnsAndStoresReservationOnceUnlocked)
     goOffline();
     launchWithKeyring();
     driver.waitUntil([&] { return store().storedResvanaWithIdentifier(number) != nullptr; });
+}
+
+TEST_F(LockedKeyringTests, ExplainsMissingDataUntilKeyringIsUnlocked)
+{
+    using enum FakeSecretService::Answer;
+    launchWithKeyring();
+    signInAndLoadStays();
+    quit();
+    goOffline();
+    keyring->isLocked = true;
+    keyring->answer = None;
+    launchWithKeyring();
+    driver.wait(1);
+    EXPECT_FALSE(driver.sees("Your keyring is locked")) << "the desktop is still asking";
+
+    const auto refuseOnce = [this] {
+        keyring->answer = RefuseOnce;
+        driver.waitUntil([this] { return keyring->answer == None; });
+    };
+    application->setState(UIApplicationState::Inactive);
+    refuseOnce();
+    driver.waitFor("Nothing is lost");
+    EXPECT_TRUE(resvana->mayQuit());
+    application->setState(UIApplicationState::Active);
+    answer("Try again");
+    refuseOnce();
+    answer("Try again");
+    keyring->answer = Unlock;
+    driver.waitUntil([] { return account().isAuthenticated() && !store().resvanas().empty(); });
 }
 
 TEST_F(LockedKeyringTests, KeepsReservationsWhenKeyringIsMissingOnce)

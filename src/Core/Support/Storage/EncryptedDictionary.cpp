@@ -52,6 +52,8 @@ QVariantMap EncryptedDictionary::read(Error *error) const
 {
     const Contents contents = load();
     *error = contents.error;
+    if (error->is(Keychain::errorDomain, Keychain::Refused))
+        NotificationCenter::post(DataUnreadNotification);
     if (contents.isPlain)
         logIfFailed("Encrypting stored data", save(contents));
     return contents.values;
