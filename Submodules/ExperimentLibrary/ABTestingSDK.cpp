@@ -6,6 +6,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 
 static constexpr int secondsBetweenRefreshes = 1800;
+static constexpr double secondsToRetry = 60;
 static constexpr double secondsToReport = 60;
 static constexpr const char *everyExperiment = "*";
 
@@ -118,11 +119,21 @@ void ABTestingSDK::refresh()
             std::lock_guard guard(self->mutex_);
             self->isRefreshing_ = false;
             if (error)
-                return;
+                return self->retryFirstRefresh();
             self->lastRefresh_ = Calendar::now();
             self->setExperiments(ExperimentStore::Server, experiments);
         }
         NotificationCenter::post(kDidRefreshRemoteExperiments);
+    });
+}
+
+void ABTestingSDK::retryFirstRefresh()
+{
+    if (!sources_[ExperimentStore::Server].isEmpty())
+        return;
+    nextRefresh_ = Clock::after(secondsToRetry, [weak = weak_from_this()] {
+        if (const auto self = weak.lock())
+            self->refresh();
     });
 }
 

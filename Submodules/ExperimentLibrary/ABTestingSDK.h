@@ -77,6 +77,8 @@ private:
     void readTexts(const QString &experimentTag, const QVariantMap &languages);
     void record(Milestone milestone);
     void reportSoon();
+    // Later starts have stored variants, which shouldn't change while the application is used.
+    void retryFirstRefresh();
 
     void didReport(const Milestones &milestones);
     static QVariantMap payload(const Milestones &milestones);
@@ -94,5 +96,5 @@ private:
     QDateTime lastRefresh_;
     bool isRefreshing_ = false;
     bool isReporting_ = false;
-    Subscription nextReport_;
+    Subscription nextReport_, nextRefresh_;
 };

@@ -1,6 +1,7 @@
 #include "ExperimentLibrary/ABTestingSDK.h"
 
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 #include <QTemporaryDir>
@@ -71,6 +72,27 @@ TEST_F(ABTestingSDKTests, VariantsAreTheBaseUntilTheServerAssignsThem)
     library->refresh();
     EXPECT_EQ(server->fetches, 4); // a failed fetch isn't throttled
     EXPECT_EQ(refreshes, 2);
+}
+
+TEST_F(ABTestingSDKTests, RepeatsFailedRefreshOnlyUntilVariantsAreStored)
+{
+    Clock::hold();
+    const Error offline("NSURLErrorDomain", -1009);
+    server->experiments = {{"new_map", assigned(2)}};
+    server->error = offline;
+    library->refresh();
+    Clock::advance(61);
+    EXPECT_EQ(server->fetches, 2);
+    server->error = {};
+    Clock::advance(60);
+    EXPECT_EQ(server->fetches, 3);
+    EXPECT_EQ(library->variant("new_map"), 2);
+
+    server->error = offline;
+    Calendar::setNow(start.addSecs(3600));
+    library->refresh();
+    Clock::advance(120);
+    EXPECT_EQ(server->fetches, 4);
 }
 
 TEST_F(ABTestingSDKTests, ReportsEachMilestoneOnce)
