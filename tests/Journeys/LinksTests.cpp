@@ -123,6 +123,31 @@ TEST_F(LinksTests, AsksBeforeSigningIn)
     EXPECT_FALSE(account().isAuthenticated());
 }
 
+TEST_F(LinksTests, SignsInOnceWithRepeatedLink)
+{
+    launch();
+    const QString link = signInLink();
+    open(link);
+    open(link);
+    injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "mobile.login"}, {"times", 1}});
+    driver.tap(button("Yes"));
+    open(link);
+    EXPECT_TRUE(resvana->isLoading());
+    EXPECT_FALSE(driver.sees(button("Yes")));
+    dismissAlert("You're signed in as plain@example.com.");
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Yes")) || driver.sees(button("OK")));
+
+    account().logout();
+    open(signInLink());
+    open(signInLink());
+    driver.tap(button("Yes"));
+    dismissAlert("You're signed in as plain@example.com.");
+    driver.settle();
+    driver.tap(button("Yes"));
+    dismissAlert("You're already signed in as plain@example.com.");
+}
+
 TEST_F(LinksTests, ImportsLinkedReservation)
 {
     launch();

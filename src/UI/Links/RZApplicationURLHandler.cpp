@@ -161,15 +161,26 @@ void RZApplicationURLHandler::open(const SignInLink &link)
 {
     if (RZUserProfileService::instance().isAuthenticated())
         return showMessage(withEmail("link_already_signed_in"_tag));
+    // A second login would cancel the first one, which has used up the password.
+    if (const auto pending = pendingSignIn_.lock(); pending && pending->link == link) {
+        if (pending->isConfirmed)
+            showLoading(); // handleLaunchURL() has just hidden it
+        return;
+    }
+    const auto pending = std::make_shared<PendingSignIn>(PendingSignIn{link});
+    pendingSignIn_ = pending;
     // Otherwise any page could sign the user in to another user's account, and collect what they then enter.
     showConfirmation(translatedStringForTag("link_sign_in_message"), translatedStringForTag("link_sign_in_title"),
-                     guarded(this, [this, link] { signIn(link); }));
+                     guarded(this, [this, pending] { signIn(pending); }));
 }
 
-void RZApplicationURLHandler::signIn(const SignInLink &link)
+void RZApplicationURLHandler::signIn(const std::shared_ptr<PendingSignIn> &pending)
 {
+    if (RZUserProfileService::instance().isAuthenticated())
+        return showMessage(withEmail("link_already_signed_in"_tag));
+    pending->isConfirmed = true;
     showLoading();
-    const auto finish = guarded(this, [this](const Error &error) {
+    const auto finish = guarded(this, [this, pending](const Error &error) {
         loading_.hide();
         if (!error)
             showMessage(withEmail("link_signed_in"_tag));
@@ -177,5 +188,5 @@ void RZApplicationURLHandler::signIn(const SignInLink &link)
             showMessage(translatedStringForTag("link_sign_in_failed_message"),
                         translatedStringForTag("login_failed_title"));
     });
-    RZUserProfileService::instance().loginWithOneTimePasswordId(link.id, link.token, finish);
+    RZUserProfileService::instance().loginWithOneTimePasswordId(pending->link.id, pending->link.token, finish);
 }

@@ -20,6 +20,11 @@ public:
 
 private:
     using DestinationFound = std::function<void(const std::shared_ptr<const Location> &)>;
+    struct PendingSignIn
+    {
+        SignInLink link;
+        bool isConfirmed = false;
+    };
 
     void openUniversalLink(const QUrl &url);
     void openDeepLink(const QUrl &url);
@@ -32,13 +37,14 @@ private:
     void presentUFILandingPageWithParameters(const LandingPageLink &link);
 
     void findDestination(const UfiWithType &place, const DestinationFound &found);
-    void signIn(const SignInLink &link);
+    void signIn(const std::shared_ptr<PendingSignIn> &pending);
     void showLoading();
     void cancel();
 
     RequestHandle request_;
     LoadingToken loading_;
     Subscription waiting_;
+    std::weak_ptr<const PendingSignIn> pendingSignIn_; // owned by its question, and then by its login
 };
 
 // For a link that nothing here can open.
