@@ -317,6 +317,20 @@ TEST_F(ManageScreensTests, CancelsARoomAtTheConfirmedFeeAndThenTheRest)
     driver.waitUntil([&] { return stored()->cancelled; });
 }
 
+TEST_F(ManageScreensTests, ClosesQuestionAboutRoomWhenItsFeeCannotBeLoaded)
+{
+    openManageScreen({{"rooms", 2}});
+    driver.tap("Cancel room");
+    driver.waitForEnabled(row("Cancel room")).tap();
+    injectFault({{"fault", "drop"}, {"calls", "mobile.getHotelReservationChangeInfo"}});
+    NotificationCenter::post(UIApplicationWillEnterForegroundNotification);
+    dismissAlert("Couldn't load");
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Yes, cancel this room")));
+    EXPECT_TRUE(driver.sees("Cancel room"));
+    EXPECT_EQ(depth(), 2);
+}
+
 TEST_F(ManageScreensTests, CancelsOnlyWithTheLatestFee)
 {
     openManageScreen();

@@ -24,6 +24,14 @@ void RZCancelRoomViewController::viewDidLoad()
         "cancel_room"_tag, [this] { askToConfirm(); }, resvanaRedColor());
 }
 
+void RZCancelRoomViewController::viewWillDisappear(bool animated)
+{
+    CancellationScreen::viewWillDisappear(animated);
+    // The screen also closes by itself, when the fee can't be loaded.
+    if (const auto question = question_.lock())
+        question->dismissWithClickedButtonIndex(question->cancelButtonIndex(), animated);
+}
+
 std::vector<ReservationChangeScreen::Section> RZCancelRoomViewController::makeSections()
 {
     if (changeHasBeenConfirmed_)
@@ -48,10 +56,11 @@ void RZCancelRoomViewController::askToConfirm()
         if (index == sheet.destructiveButtonIndex())
             cancelRoom(fee);
     };
-    std::make_shared<RKActionSheet>(room_->cancellationPolicy, translatedStringForTag("confirm_cancel_room_no"),
-                                    translatedStringForTag("confirm_cancel_room_ok"), QStringList(),
-                                    guarded(this, clicked))
-        ->showInView(*view());
+    const auto question = std::make_shared<RKActionSheet>(
+        room_->cancellationPolicy, translatedStringForTag("confirm_cancel_room_no"),
+        translatedStringForTag("confirm_cancel_room_ok"), QStringList(), guarded(this, clicked));
+    question_ = question;
+    question->showInView(*view());
     GoogleAnalyticsHelper::trackEvent("confirmation shown", cancelCategory);
 }
 

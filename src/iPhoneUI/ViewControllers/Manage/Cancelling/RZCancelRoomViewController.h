@@ -2,6 +2,8 @@
 
 #include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationScreen.h"
 
+class RKActionSheet;
+
 // Cancels one room of a reservation that has several.
 class RZCancelRoomViewController : public CancellationScreen
 {
@@ -10,6 +12,7 @@ public:
                                std::shared_ptr<const RZRoomReservation> room, std::function<void()> didCancelRoom);
 
     void viewDidLoad() override;
+    void viewWillDisappear(bool animated) override;
 
 private:
     std::vector<Section> makeSections() override;
@@ -23,4 +26,5 @@ private:
     const std::function<void()> didCancelRoom_;
     double chargedFee_ = 0;
     bool changeHasBeenConfirmed_ = false;
+    std::weak_ptr<RKActionSheet> question_;
 };
