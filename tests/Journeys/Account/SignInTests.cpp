@@ -121,6 +121,23 @@ TEST_F(SignInTests, BannerOpensSignInThenGreetsAndFolds)
     expectWholeTexts("member profile");
 }
 
+TEST_F(SignInTests, LateSignInKeepsTheScreenThatTheUserHasOpened)
+{
+    launch();
+    openAccountEntry();
+    injectFault({{"fault", "delay"}, {"amount", 2500}, {"calls", "mobile.login"}});
+    signInOnScreen("plain@example.com");
+    driver.waitFor(button("Cancel")).tap();
+    driver.settle();
+    driver.tap(button("Back"));
+    openAccountEntry("Reservations");
+    driver.settle();
+    const auto screen = RZUI::shared().visibleScreen();
+    ASSERT_FALSE(account().isAuthenticated());
+    waitUntilSignedIn();
+    EXPECT_EQ(RZUI::shared().visibleScreen(), screen);
+}
+
 TEST_F(SignInTests, ClosedBannerStaysHiddenAfterRestart)
 {
     launch();

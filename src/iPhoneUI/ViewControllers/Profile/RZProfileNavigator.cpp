@@ -84,7 +84,7 @@ void RZProfileNavigator::profileControllerDidSelectSearchNow()
 void RZProfileNavigator::didSignIn()
 {
     SideMenuViewController *menu = sideMenuController(*this);
-    if (!menu) // with tabs, or if the user has moved on
+    if (!menu || menu->selectedViewController().get() != this) // with tabs, or if the user has moved on
         return;
     RZUI::shared().openHomePage();
     menu->setMenuOpen(true, true);
