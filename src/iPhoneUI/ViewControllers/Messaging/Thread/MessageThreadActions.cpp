@@ -63,6 +63,12 @@ MessageThreadActions::reportingFailure(const QString &title, std::function<void(
     };
 }
 
+static QString textForFailedMessage(const Error &error)
+{
+    return isNetworkError(error) ? translatedStringForTag("ios_p2g_direct_msg_didnt_send_them")
+                                 : translatedStringForTag("ios_p2g_direct_msg_didnt_send_us");
+}
+
 static void trackSending(const char *what)
 {
     GoogleAnalyticsHelper::trackEvent("Message sent", "iOS Messaging", what);
@@ -77,9 +83,13 @@ void MessageThreadActions::sendText(const QString &text)
 {
     trackSending("Free Text");
     table_->scrollToEnd(true);
-    thread_->queueMessageForSending(std::make_shared<P2GLocalMessage>(text), guarded(this, [this](const Error &error) {
-                                        error ? notice_->showError(error, notSent()) : messageSent();
-                                    }));
+    const auto ended = [actions = Weak<MessageThreadActions>(this), wasShown = failureShown_](const Error &error) {
+        if (const auto self = actions.lock())
+            error ? self->notice_->showError(error, notSent()) : self->messageSent();
+        else if (error && !std::exchange(*wasShown, true)) // all later messages fail with it
+            showMessage(textForFailedMessage(error));
+    };
+    thread_->queueMessageForSending(std::make_shared<P2GLocalMessage>(text), ended);
     asksToSignIn();
 }
 
@@ -159,10 +169,7 @@ void MessageThreadActions::errorButtonPressedForMessage(const std::shared_ptr<P2
              asksToSignIn();
          }}};
     addCallAction(actions, translatedStringForTag("ios_pb_call_property"));
-    const bool isConnectionsFault = isNetworkError(message->sendError);
-    presentSheet(isConnectionsFault ? translatedStringForTag("ios_p2g_direct_msg_didnt_send_them")
-                                    : translatedStringForTag("ios_p2g_direct_msg_didnt_send_us"),
-                 std::move(actions));
+    presentSheet(textForFailedMessage(message->sendError), std::move(actions));
 }
 
 void MessageThreadActions::specialRequestsControllerSpecialRequestAlreadySubmitted(

@@ -12,7 +12,7 @@ class ThreadReservation;
 class UIAlertController;
 
 // What the guest does in a conversation: writing, requests, answers to charges, and the prompts for all of these. What
-// was sent goes on when the screen closes; if a request or an answer then fails, an alert says so.
+// was sent goes on when the screen closes; if it then fails, an alert says so.
 class MessageThreadActions : public Object,
                              public P2GSpecialRequestsControllerDelegate,
                              public P2GMessageThreadDataSourceDelegate
@@ -78,4 +78,6 @@ private:
     const std::shared_ptr<ThreadInputBar> inputBar_;
     std::shared_ptr<P2GGoogleTranslate> translator_;
     std::weak_ptr<UIAlertController> alertController_;
+    // Whether an alert has said that a message wasn't sent. The messages hold it, too.
+    const std::shared_ptr<bool> failureShown_ = std::make_shared<bool>(false);
 };

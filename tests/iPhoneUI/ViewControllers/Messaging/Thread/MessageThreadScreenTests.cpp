@@ -252,6 +252,24 @@ TEST_F(MessageThreadScreenTests, ReportsFailuresAfterTheThreadWasClosed)
     }
 }
 
+TEST_F(MessageThreadScreenTests, ReportsFailedMessagesOnceAfterTheThreadWasClosed)
+{
+    openScreen();
+    injectFault({{"fault", "drop"}, {"calls", "mobile.concierge"}});
+    driver.tap(button("Write a message"));
+    for (const char *text : {"first", "second"}) {
+        driver.type(text);
+        driver.tap(button("Send"));
+    }
+    driver.open(std::make_shared<UIViewController>());
+    EXPECT_TRUE(screen.expired());
+    driver.waitFor("Your message wasn't sent");
+    driver.settle();
+    driver.tap(button("OK"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Your message wasn't sent"));
+}
+
 TEST_F(MessageThreadScreenTests, RefusedAnswerIsNotShownAsAccepted)
 {
     offerCharge();
