@@ -120,6 +120,18 @@ TEST_F(ProfileEditorTests, KeepsChangesMadeWhileSaving)
     EXPECT_TRUE(editor->isDirty());
 }
 
+TEST_F(ProfileEditorTests, LateReloadDoesNotUndoSavedChange)
+{
+    // The response is written at once and delivered late, so it lacks the change.
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "mobile.getProfile"}, {"times", 1}});
+    RZUserProfileService::instance().reloadUserProfile(record());
+    ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
+    setCity("Porto");
+    editor->saveChanges(record());
+    ASSERT_TRUE(waitFor([this] { return results.size() == 2; }));
+    EXPECT_EQ(editor->profile()->city, "Porto");
+}
+
 TEST_F(ProfileEditorTests, SecondDeleteOfGroupFailsAndKeepsOtherData)
 {
     setCity("Porto");
