@@ -1,3 +1,4 @@
+#include "Core/Networking/Requests/Account/RZKResendConfirmationEmailRequestConfig.h"
 #include "Journeys/Account/EditProfileSteps.h"
 
 class EditProfileJourneyTests : public EditProfileSteps
@@ -15,6 +16,40 @@ protected:
 TEST_F(EditProfileJourneyTests, EachSectionIsSavedAndShownAfterRestart)
 {
     editAndRestart();
+}
+
+TEST_F(EditProfileJourneyTests, AddressIsConfirmedAfterReturnToTheApplication)
+{
+    const ExperimentVariant emails("bb_multiple_emails_profile_iphone", 2);
+    const auto addAddress = [this](const char *address) {
+        reach("Add an email address").tap();
+        driver.type(address);
+        submit("Save");
+        reach("Not confirmed");
+    };
+    const auto waitUntilConfirmed = [this] {
+        driver.waitUntil([this] { return !driver.sees("Not confirmed"); });
+        driver.settle();
+    };
+    launch();
+    signIn("plain@example.com");
+    openEditor();
+    addAddress("paula@example.com");
+    driver.tap("paula@example.com");
+    driver.settle();
+    driver.tap("Send another confirmation message"); // the stand-in server confirms the address
+    dismissAlert("We've sent you a message");
+    application->setState(UIApplicationState::Inactive);
+    application->setState(UIApplicationState::Active);
+    driver.tap(button("Cancel"));
+    waitUntilConfirmed();
+
+    addAddress("work@example.com");
+    application->setState(UIApplicationState::Inactive);
+    EXPECT_FALSE(send(RZKResendConfirmationEmailRequestConfig("work@example.com")).error);
+    EXPECT_TRUE(driver.sees("Not confirmed"));
+    application->setState(UIApplicationState::Active);
+    waitUntilConfirmed();
 }
 
 TEST_F(EditProfileJourneyTests, KeepsWhatWasEnteredWhenSessionExpires)

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Profile/RZProfileViewController.h"
 
+#include "Core/Account/RZUserProfileService.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -9,6 +10,7 @@
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UIWindow.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
@@ -62,6 +64,11 @@ void RZProfileViewController::viewDidLoad()
         if (RZOndrevoTracking::improvedProfilePreferencesExperimentEnabled())
             saveUserUpdate();
     });
+    activation_ = NotificationCenter::observe(UIApplicationDidBecomeActiveNotification, [this](const auto &) {
+        mayBeConfirmed_ = true;
+        if (isVisible())
+            reloadUnconfirmedAddresses();
+    });
 }
 
 void RZProfileViewController::languageDidChange()
@@ -81,6 +88,7 @@ void RZProfileViewController::viewWillAppear(bool animated)
     scrollViewDidScroll(*scrollView_);
     GoogleAnalyticsHelper::trackEvent("Viewed Profile Screen", profileScreenCategory);
     keyboardInset_ = insetForKeyboard(*scrollView_);
+    reloadUnconfirmedAddresses();
 }
 
 void RZProfileViewController::viewDidLayoutSubviews()
@@ -209,6 +217,18 @@ void RZProfileViewController::setUserProfileData(const std::shared_ptr<RZUserPro
     if (basicDetailsViewController_)
         basicDetailsViewController_->setProfileDataProvider(editor);
     updateNavigationItem();
+}
+
+void RZProfileViewController::reloadUnconfirmedAddresses()
+{
+    RZUserProfileService &account = RZUserProfileService::instance();
+    const UIWindow *window = view()->window();
+    const bool isEditing = userProfileData_ && (userProfileData_->isDirty() || (window && window->firstResponder()));
+    if (!mayBeConfirmed_ || isEditing
+        || std::ranges::none_of(orEmpty(account.userProfile()).emailAddresses, &RZEmailAddress::unverified))
+        return;
+    mayBeConfirmed_ = false;
+    account.reloadUserProfile();
 }
 
 void RZProfileViewController::updateNavigationItem()

@@ -55,6 +55,8 @@ private:
     void updateNavigationItem();
     void setUserProfileData(const std::shared_ptr<RZUserProfileData> &editor);
     void segmentedControlChanged();
+    // Loads the profile if an address in it may have been confirmed meanwhile.
+    void reloadUnconfirmedAddresses();
 
     void saveUserUpdate();
     void cancelUserUpdate();
@@ -80,5 +82,7 @@ private:
     std::vector<RZUserUpdater *> updaters_; // those among them that exist
     std::shared_ptr<RZMyDetailsViewController> basicDetailsViewController_;
 
-    Subscription dirtyChanges_, profileChanges_, resignation_, keyboardInset_;
+    // Since the last reload. True once for each return to the application, because a reload makes the table anew.
+    bool mayBeConfirmed_ = true;
+    Subscription dirtyChanges_, profileChanges_, resignation_, activation_, keyboardInset_;
 };
