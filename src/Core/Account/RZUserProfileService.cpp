@@ -1,6 +1,7 @@
 #include "Core/Account/RZUserProfileService.h"
 
 #include "Core/Account/ProfileParsing.h"
+#include "Core/Networking/RPCFaults.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Errors/ResvanaError.h"
@@ -345,6 +346,8 @@ void RZUserProfileService::reloadUserProfileKeepingPassword(Completion completio
         Call call = std::exchange(reload_, {});
         if (isRefusedToken(error)) {
             GoogleAnalyticsHelper::trackEvent("Profile - AuthTokenInvalid", "Client Logout Implicitly");
+            // The explanation is requested with the token. The client posts this too late for that.
+            NotificationCenter::post(AuthTokenRefusedNotification);
             invalidateAuthToken();
         }
         call.finish(error);

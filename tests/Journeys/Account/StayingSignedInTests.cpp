@@ -62,6 +62,22 @@ TEST_F(StayingSignedInTests, ExplainsExpiredTokenWhenChangeIsRefused)
     });
 }
 
+TEST_F(StayingSignedInTests, ExplainsExpiredTokenWhenProfileIsRefused)
+{
+    launch();
+    signIn("plain@example.com");
+    processEventsFor(1500); // the requests after a sign-in would report it, too
+    control("revokeTokens", {{"email", "plain@example.com"}});
+    account().reloadUserProfile();
+    driver.waitFor("You have been signed out");
+    EXPECT_FALSE(account().isAuthenticated());
+    driver.settle();
+    driver.tap(button("Cancel"));
+    processEventsFor(500);
+    driver.settle();
+    EXPECT_FALSE(driver.sees("You have been signed out"));
+}
+
 TEST_F(StayingSignedInTests, SignsInWhileAnotherQuestionIsOpen)
 {
     launch();

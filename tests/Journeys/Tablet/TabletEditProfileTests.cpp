@@ -28,3 +28,17 @@ TEST_F(TabletEditProfileTests, KeepsWhatWasEnteredWhenSessionExpires)
 {
     editWhileSessionIsExpired();
 }
+
+TEST_F(TabletEditProfileTests, ExplainsOnceThatSessionHasExpired)
+{
+    launch();
+    signIn("plain@example.com");
+    processEventsFor(1500); // the requests after a sign-in would report it, too
+    control("revokeTokens", {{"email", "plain@example.com"}});
+    openEditor();
+    driver.waitFor("You have been signed out");
+    driver.settle();
+    driver.tap(button("Cancel"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Profile not available"));
+}

@@ -3,6 +3,7 @@
 #include "Core/Account/AccountError.h"
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "DataSources/RZDefaultDataSourceDelegate.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -73,8 +74,8 @@ void RZEditProfileViewController::downloadUserProfileData()
     RZUserProfileService::instance().reloadUserProfile(guarded(this, [this, leave](const Error &error) {
         loadingDelay_ = {};
         loading_.reset();
-        // A newer reload replaces this one.
-        if (!error || isLoginError(error, LoginError::Cancelled))
+        // A newer reload replaces this one, and the end of a session is explained elsewhere.
+        if (!error || isLoginError(error, LoginError::Cancelled) || isRefusedToken(error))
             return;
         GoogleAnalyticsHelper::trackEvent("PB - Profile download failed", "Post Resvana Error", analyticsLabel(error));
         showMessage(translatedStringForTag("pb_load_profile_failed_msg"),
