@@ -78,8 +78,11 @@ void P2GMessageThreadViewModel::requestFailed(const std::shared_ptr<P2GLocalSpec
             return;
         if (!session.isCurrent()) // it is sent again when the same user returns
             return enqueueRequest(request, completion);
-        const bool hasArrived =
-            std::ranges::count(orEmpty(info).submittedRequestInfos, request->uuid, &P2GSubmittedRequestInfo::uuid) > 0;
+        // The guest may have made it again, and the thread has the server's copy.
+        const auto isCopy = [&](const auto &entry) { return QUuid(entry.value->clientUUID) == request->uuid; };
+        const auto &listed = orEmpty(info).submittedRequestInfos;
+        const bool hasArrived = std::ranges::any_of(remoteMessages_, isCopy)
+            || std::ranges::count(listed, request->uuid, &P2GSubmittedRequestInfo::uuid) > 0;
         completion(hasArrived ? Error() : error);
     };
     if (error.is(P2GXMLNetworkingService::errorDomain, MessagingRequestRefused))

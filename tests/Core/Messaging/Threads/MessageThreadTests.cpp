@@ -266,6 +266,11 @@ TEST_F(MessageThreadTests, ReportsOnceWhatBecameOfFailedRequest)
             std::make_shared<P2GLocalSpecialRequest>(ParkingPlaceRequestType, QVariantMap{{"quantity", 1}}), {},
             [&](const Error &error) { outcomes.push_back(!error); });
     };
+    const auto requestAndRefresh = [&] {
+        request();
+        EXPECT_TRUE(waitFor([&] { return !outcomes.empty(); }));
+        refresh(*thread);
+    };
     const auto expireSession = [&] {
         TestAccount::signOut(AccountSession::End::TokenExpired);
         EXPECT_FALSE(waitFor([&] { return !outcomes.empty(); }, 1500));
@@ -274,19 +279,23 @@ TEST_F(MessageThreadTests, ReportsOnceWhatBecameOfFailedRequest)
     const struct
     {
         std::function<void()> meanwhile;
-        bool isSent;
+        std::vector<bool> outcomes;
         size_t requestsOnServer;
-    } cases[] = {{[&] { send(*thread, "Is there a lift?"); }, false, 0}, {request, true, 1}, {expireSession, true, 2}};
+        int delay = 1000;
+    } cases[] = {{[&] { send(*thread, "Is there a lift?"); }, {false}, 0},
+                 {request, {true}, 1},
+                 {requestAndRefresh, {true, true}, 2, 5000},
+                 {expireSession, {true}, 3}};
     for (const auto &each : cases) {
         SCOPED_TRACE(&each - cases);
         injectFault({{"fault", "drop"}, {"calls", "mobile.sendRequest"}, {"times", 3}});
-        injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "mobile.getRequestOptions"}, {"times", 1}});
+        injectFault({{"fault", "delay"}, {"amount", each.delay}, {"calls", "mobile.getRequestOptions"}, {"times", 1}});
         request();
         ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
         each.meanwhile();
-        EXPECT_TRUE(waitFor([&] { return !outcomes.empty(); }));
-        EXPECT_FALSE(waitFor([&] { return outcomes.size() > 1; }, 1500));
-        EXPECT_EQ(std::exchange(outcomes, {}), std::vector{each.isSent});
+        EXPECT_TRUE(waitFor([&] { return outcomes.size() >= each.outcomes.size(); }));
+        EXPECT_FALSE(waitFor([&] { return outcomes.size() > each.outcomes.size(); }, 1500));
+        EXPECT_EQ(std::exchange(outcomes, {}), each.outcomes);
         EXPECT_EQ(requestsOnServer(*thread), each.requestsOnServer);
     }
 }
