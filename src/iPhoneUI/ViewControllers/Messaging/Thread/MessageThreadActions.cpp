@@ -230,8 +230,11 @@ void MessageThreadActions::saveAcceptDeclineCostDecision(bool accepted, qint64 r
                                                          const QString &question)
 {
     // The row and the sheet can both offer the same decision.
-    if (requests_->isReplySentToRequestWithIdentifier(requestIdentifier) || asksToSignIn())
+    if (requests_->isReplySentToRequestWithIdentifier(requestIdentifier))
         return;
+    // The row has disabled its buttons. Showing it again destroys the arguments.
+    if (asksToSignIn())
+        return rowsChanged();
     GoogleAnalyticsHelper::trackEvent("Message sent", "iOS Messaging", "Yes/No Reply");
     const auto ended = [=, this](const Error &error) {
         messageSent();

@@ -7,6 +7,7 @@
 #include "Platform/Notifications/UserNotifications.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIApplication.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/TextPlaces.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadUnderTest.h"
@@ -204,6 +205,19 @@ TEST_F(MessageThreadScreenTests, ChargeIsAnsweredOnce)
     driver.waitUntil([this] { return !driver.sees(button("Accept")); });
     driver.settle();
     Driver::saveScreenshot("thread-charge-accepted");
+}
+
+TEST_F(MessageThreadScreenTests, ChargeCanStillBeAnsweredAfterSigningInAgain)
+{
+    int signIns = 0;
+    const Subscription signIn = provideRoute<SignInRoute>([&](auto &, const auto &) { return ++signIns > 0; });
+    offerCharge();
+    openScreen();
+    TestAccount::signOut(AccountSession::End::TokenExpired);
+    driver.tap(button("Accept"));
+    driver.settle();
+    EXPECT_EQ(signIns, 1);
+    EXPECT_TRUE(driver.find(button("Accept")).isEnabled());
 }
 
 TEST_F(MessageThreadScreenTests, ShowsRaisedChargeBeforeItIsAccepted)
