@@ -242,7 +242,7 @@ void HostWindow::mousePressEvent(QMouseEvent *event)
     if (event->button() == Qt::LeftButton)
         TouchDispatcher::shared().touch(mouseFinger, UITouchPhase::Began, event->position());
     else if (event->button() == Qt::BackButton)
-        UIApplication::shared().escape();
+        UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, Qt::Key_Escape, Qt::NoModifier));
     else if ((event->button() == Qt::RightButton || event->button() == Qt::MiddleButton)
              && !pressTextWithButton(event->button(), event->position()) && event->button() == Qt::RightButton)
         pressLong(event->position());

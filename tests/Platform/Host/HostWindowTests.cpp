@@ -316,6 +316,32 @@ TEST_F(HostWindowTests, EscapeNavigatesBack)
     EXPECT_FALSE(escape());
 }
 
+TEST_F(HostWindowTests, BackButtonNavigatesBackUnlessFirstResponderTakesAllKeys)
+{
+    struct LoadingSheet : UIView
+    {
+        bool canBecomeFirstResponder() const override { return true; }
+        bool keyPressed(const QKeyEvent &) override { return true; }
+    };
+    const auto navigation = std::make_shared<UINavigationController>(std::make_shared<UIViewController>());
+    navigation->pushViewController(std::make_shared<UIViewController>(), false);
+    driver.open(navigation);
+    const auto sheet = std::make_shared<LoadingSheet>();
+    driver.open(sheet);
+    sheet->becomeFirstResponder();
+    const auto pressBackButton = [&] {
+        const QPointF point(50, 50);
+        QMouseEvent event(QEvent::MouseButtonPress, point, point, Qt::BackButton, Qt::BackButton, Qt::NoModifier);
+        QCoreApplication::sendEvent(&host, &event);
+        driver.settle();
+    };
+    pressBackButton();
+    EXPECT_EQ(navigation->viewControllers().size(), 2u);
+    sheet->removeFromSuperview();
+    pressBackButton();
+    EXPECT_EQ(navigation->viewControllers().size(), 1u);
+}
+
 TEST_F(HostWindowTests, RightClickActsAsLongPress)
 {
     const auto text = add<UIControl>("Text", {0, 0, 100, 100}), plain = add<UIControl>("Plain", {200, 0, 100, 100});
