@@ -2,6 +2,7 @@
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Views/UIScreen.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
@@ -46,6 +47,12 @@ TEST_F(InStayReviewTests, LeadsFromRatingToPhotosAndThanks)
     driver.settle();
     Driver::saveScreenshot("in-stay photos");
     EXPECT_EQ(RZReviewOnTheGoManager::sharedInstance().reviewForResvana(number), "good");
+    const QStringList photosPage = driver.names();
+    for (const QSizeF &size : {QSizeF(667, 375), QSizeF(375, 667)}) {
+        UIScreen::main().resize(size, 2);
+        driver.settle();
+        EXPECT_EQ(driver.names(), photosPage) << size.width();
+    }
 
     driver.tap(button("Add photos"));
     ASSERT_EQ(composers.size(), 1u);

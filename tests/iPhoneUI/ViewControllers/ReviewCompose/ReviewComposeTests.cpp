@@ -4,6 +4,7 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Pictures/SavedPicture.h"
 #include "Platform/TextInput/UITextField.h"
+#include "Platform/Views/UIScreen.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
@@ -243,6 +244,25 @@ TEST_F(ReviewComposeTests, QuestionsContinueWithNextUnansweredOne)
     driver.settle();
     EXPECT_FALSE(driver.sees(button("Submit")));
     EXPECT_EQ(submitted, 0);
+}
+
+TEST_F(ReviewComposeTests, ShowsSameQuestionAfterWindowIsResized)
+{
+    for (const char *language : {"en", "ar"}) {
+        speak(language);
+        openForm();
+        const QString great = translatedStringForTag("ios_pb_live_reviews_outstanding");
+        for (int question = 0; question < 2; ++question)
+            driver.tap(great);
+        const QStringList thirdQuestion = driver.names();
+        for (const double width : {750, 375, 320}) {
+            UIScreen::main().resize({width, 667}, 2);
+            driver.settle();
+            EXPECT_EQ(driver.findAll(great).size(), 1u) << language << ' ' << width;
+            EXPECT_EQ(driver.names(), thirdQuestion) << language << ' ' << width;
+        }
+        page->dismissViewController(false);
+    }
 }
 
 TEST_F(ReviewComposeTests, PublishesTypedName)
