@@ -1,5 +1,6 @@
 #include "Platform/Pictures/CaptureSession.h"
 
+#include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Layers/CALayer.h"
@@ -9,6 +10,16 @@ CaptureSession::CaptureSession(CameraPosition position)
 {
     previewLayer_->setContentsGravity(ContentsGravity::ResizeAspectFill);
     previewLayer_->setMasksToBounds(true);
+    stateChanges_.on(UIApplicationDidEnterBackgroundNotification, [this] {
+        isInBackground_ = true;
+        feed_.reset();
+        timeout_.end();
+    });
+    stateChanges_.on(UIApplicationWillEnterForegroundNotification, [this] {
+        isInBackground_ = false;
+        if (std::exchange(isStarted_, false))
+            start();
+    });
 }
 
 void CaptureSession::start()
@@ -25,7 +36,7 @@ void CaptureSession::start()
 
 void CaptureSession::open()
 {
-    if (!isStarted_ || feed_)
+    if (!isStarted_ || isInBackground_ || feed_)
         return;
     const auto show = [this](const QImage &frame) { previewLayer_->setContents(frame); };
     const auto finish = [this](const QImage &still, const Error &error) {

@@ -1,13 +1,15 @@
 #pragma once
 
 #include "Platform/Foundation/Object.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Pictures/CameraFeed.h"
 
 #include <deque>
 
 class CALayer;
 
-// The live picture of a camera, and stills taken with it. Main thread only.
+// The live picture of a camera, and stills taken with it. While the application is in the background, the camera is off
+// and stills wait. Main thread only.
 class CaptureSession : public Object
 {
 public:
@@ -35,5 +37,6 @@ private:
     std::unique_ptr<CameraFeed> feed_;
     std::deque<Completion> waiting_;
     Subscription timeout_;
-    bool isStarted_ = false;
+    Subscriptions stateChanges_; // of the application
+    bool isStarted_ = false, isInBackground_ = false;
 };

@@ -1,6 +1,7 @@
 #include "Platform/Pictures/CaptureSession.h"
 
 #include "Platform/Layers/CALayer.h"
+#include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 
 namespace {
@@ -44,6 +45,32 @@ TEST_F(CaptureSessionTests, TakesStillsThatWereRequestedBeforeTheCameraIsOpen)
     EXPECT_EQ(results, (std::vector{40, 40}));
     EXPECT_EQ(session->previewLayer()->contents().size(), QSize(40, 30));
     EXPECT_EQ(DeviceCamera::current().authorization, CameraAuthorizationStatus::Authorized);
+}
+
+TEST_F(CaptureSessionTests, TakesStillsAfterWindowWasMinimised)
+{
+    const auto minimise = [this] {
+        UIApplication::shared().setState(UIApplicationState::Background);
+        driver.settle();
+        driver.wait(11); // longer than a still may take
+        driver.settle();
+    };
+    session->start();
+    for (const size_t count : {1, 2}) { // the first one before the camera is open
+        capture();
+        minimise();
+        EXPECT_EQ(results.size(), count - 1);
+        UIApplication::shared().setState(UIApplicationState::Active);
+        waitForResults(count);
+    }
+    EXPECT_EQ(results, (std::vector{40, 40}));
+
+    minimise();
+    session->stop();
+    UIApplication::shared().setState(UIApplicationState::Active);
+    capture();
+    waitForResults(3);
+    EXPECT_EQ(results.back(), 0);
 }
 
 TEST_F(CaptureSessionTests, ReportsOneFailureForEachStillThatIsNotTaken)
