@@ -151,6 +151,18 @@ TEST_F(MyReservationsTests, AsksOnceForNextPageWithoutConnection)
     driver.waitUntil([] { return !store().isDownloadingMoreResvanas(); });
     driver.wait(0.1);
     EXPECT_FALSE(store().isDownloadingMoreResvanas());
+
+    const double end = list().contentOffset().y();
+    list().scrollBy({0, -60}, true);
+    driver.settle();
+    EXPECT_LT(list().contentOffset().y(), end - 30);
+
+    list().scrollBy({0, 60}, true);
+    driver.settle();
+    driver.waitUntil([] { return !store().isDownloadingMoreResvanas(); });
+    goOnline();
+    list().scrollBy({0, -60}, true);
+    driver.waitUntil([] { return store().resvanas().size() > 20; });
 }
 
 TEST_F(MyReservationsTests, TripsTabCountsUnseenStaysUntilShown)

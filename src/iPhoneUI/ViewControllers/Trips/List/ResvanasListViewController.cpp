@@ -52,8 +52,9 @@ void ResvanasListViewController::updateDownloadingMoreResvanasView()
     UIEdgeInsets inset = table().contentInset();
     inset.bottom = isDownloading ? 0 : -height;
     table().setContentInset(inset);
-    // In one step, because each frame of a scroll animation would ask for the next page again.
-    if (isDownloading && wasAtBottom)
+    // In one step, because each frame of a scroll animation would ask for the next page again. A list that the user
+    // scrolls up isn't taken back to its end.
+    if (isDownloading && wasAtBottom && !isMovingUp_)
         UIView::animate(
             0.3, [&] { table().setContentOffset(table().clamped(table().contentOffset() + QPointF(0, height))); });
 }
@@ -91,8 +92,10 @@ void ResvanasListViewController::tableViewDidEndDisplayingCell(UITableView &, UI
     page->removeFromParentViewController();
 }
 
-void ResvanasListViewController::scrollViewDidScroll(UIScrollView &)
+void ResvanasListViewController::scrollViewDidScroll(UIScrollView &scroll)
 {
+    const double offset = scroll.contentOffset().y();
+    isMovingUp_ = offset < std::exchange(lastOffset_, offset);
     if (isScrolledToBottom())
         AggregateResvanaCloud::instance()->downloadMoreResvanas();
 }

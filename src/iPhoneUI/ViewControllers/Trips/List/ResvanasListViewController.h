@@ -29,4 +29,6 @@ private:
     const ResvanaListScope scope_;
     ResvanasListDataSource dataSource_;
     const std::shared_ptr<ResvanasListLoadingMoreResvanasView> loadingMoreView_;
+    double lastOffset_ = 0;
+    bool isMovingUp_ = false;
 };
