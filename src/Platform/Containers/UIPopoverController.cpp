@@ -2,6 +2,7 @@
 
 #include "Platform/Views/ArrangedView.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
+#include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
 
@@ -91,9 +92,14 @@ void UIPopoverController::dismissPopoverAnimated(bool animated)
     content_->beginAppearanceTransition(false, animated);
     container->setUserInteractionEnabled(false);
     container->setAccessibilityElementsHidden(true);
+    // The second click of a double click would reach the screen behind.
+    if (animated)
+        UIApplication::shared().beginIgnoringInteractionEvents();
     UIView::animate(
         animated ? 0.2 : 0, [&] { container->setAlpha(0); },
-        [container, content = content_](bool) {
+        [container, content = content_, animated](bool) {
+            if (animated)
+                UIApplication::shared().endIgnoringInteractionEvents();
             container->removeFromSuperview();
             content->endAppearanceTransition();
         });

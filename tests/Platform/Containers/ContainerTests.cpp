@@ -4,6 +4,7 @@
 #include "Platform/Containers/UIPageViewController.h"
 #include "Platform/Containers/UIPopoverController.h"
 #include "Platform/Containers/UISplitViewController.h"
+#include "Platform/Controls/UIControl.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/UIApplication.h"
@@ -101,10 +102,19 @@ TEST(ContainerTests, PopoverControllerAllowsPresentingOtherScreens)
     EXPECT_EQ(root->presentedViewController(), above);
     root->dismissViewController(false);
 
-    driver.tap("Dismiss popup");
+    int presses = 0;
+    const auto behind = std::make_shared<UIControl>(root->view()->bounds());
+    behind->onTap([&] { ++presses; });
+    root->view()->addSubview(behind);
+    const QPointF beside(100, 100);
+    driver.tap(beside);
+    driver.tap(beside);
     driver.settle();
     EXPECT_FALSE(popover->isPopoverVisible());
     EXPECT_EQ(taken(events), "list goes, list is gone");
+    EXPECT_EQ(presses, 0);
+    driver.tap(beside);
+    EXPECT_EQ(presses, 1);
 }
 
 TEST(ContainerTests, EscapeEndsTypingBeforeItLeavesTheScreen)

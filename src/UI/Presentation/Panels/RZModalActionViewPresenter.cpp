@@ -4,6 +4,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Gestures/UISwipeGestureRecognizer.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
+#include "Platform/Views/UIApplication.h"
 #include "UI/Presentation/Panels/RZContainerActionView.h"
 
 static constexpr double slideDuration = 0.25;
@@ -135,6 +136,8 @@ void RZModalActionViewPresenter::dismissActionViewAnimated(bool animated)
     if (animated) {
         QRectF place = containerActionView_->frame();
         place.moveTop(dimView_->frame().bottom());
+        // What is closing takes no touches, so the second click of a double click would reach the screen behind.
+        UIApplication::shared().beginIgnoringInteractionEvents();
         UIView::animate(
             slideDuration,
             [&] {
@@ -142,6 +145,7 @@ void RZModalActionViewPresenter::dismissActionViewAnimated(bool animated)
                 containerActionView_->setFrame(place);
             },
             [remove, self = Weak<RZModalActionViewPresenter>(this), showing = showings_](bool) {
+                UIApplication::shared().endIgnoringInteractionEvents();
                 // Keep the views if the sheet was shown again in the meantime.
                 if (!self || self->showings_ == showing)
                     remove();

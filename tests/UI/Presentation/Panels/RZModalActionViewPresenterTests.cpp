@@ -1,6 +1,8 @@
 #include "UI/Presentation/Panels/RZModalActionViewPresenter.h"
 
+#include "Platform/Controls/UIControl.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 #include "UI/Presentation/Panels/RZContainerActionView.h"
 
@@ -74,11 +76,30 @@ TEST_F(RZModalActionViewPresenterTests, StaleDismissalDoesNotHideNewPresentation
     driver.settle();
     EXPECT_TRUE(isOnScreen());
     EXPECT_TRUE(presenter->isBeingPresented());
+    EXPECT_FALSE(UIApplication::shared().isIgnoringInteractionEvents());
 
     presenter->dismissActionViewAnimated(false);
     EXPECT_FALSE(isOnScreen());
     presenter->dismissActionViewAnimated(false);
     EXPECT_EQ(answers.size(), 2u);
+}
+
+TEST_F(RZModalActionViewPresenterTests, DoubleClickThatClosesPressesNothingBehind)
+{
+    int presses = 0;
+    const auto behind = std::make_shared<UIControl>(screen->bounds());
+    behind->onTap([&] { ++presses; });
+    screen->addSubview(behind);
+    for (const bool usesButton : {true, false}) {
+        show();
+        const QPointF point = usesButton ? driver.find("Done").frame().center() : besideSheet;
+        driver.tap(point);
+        driver.tap(point);
+        EXPECT_EQ(presses, 0);
+        driver.settle();
+    }
+    driver.tap(besideSheet);
+    EXPECT_EQ(presses, 1);
 }
 
 TEST_F(RZModalActionViewPresenterTests, HeaderGrowsToFitTitle)
