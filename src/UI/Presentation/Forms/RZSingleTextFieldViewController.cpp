@@ -67,7 +67,9 @@ void RZSingleTextFieldViewController::viewWillDisappear(bool)
 
 bool RZSingleTextFieldViewController::textFieldShouldReturn(UITextField &)
 {
-    if (UINavigationController *const navigation = navigationController(*this))
+    // Keys still reach the field while this screen is closing.
+    UINavigationController *const navigation = navigationController(*this);
+    if (navigation && navigation->topViewController().get() == this)
         navigation->popViewController(true);
     return true;
 }

@@ -7,9 +7,12 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/TextInput/Keyboard/UIKeyboard.h"
+#include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 
 #include <gtest/gtest.h>
+
+#include <QKeyEvent>
 
 namespace {
 
@@ -192,7 +195,8 @@ TEST_F(TypingTests, SingleTextFieldScreenReportsTextOnDisappear)
         QStringList events;
     };
     const auto request = std::make_shared<Request>();
-    const auto navigation = std::make_shared<UINavigationController>(request);
+    const auto navigation = std::make_shared<UINavigationController>(std::make_shared<UIViewController>());
+    navigation->pushViewController(request, false);
     driver.open(navigation);
     const auto name = std::make_shared<RZSingleTextFieldViewController>();
     name->setText("Ada");
@@ -203,9 +207,10 @@ TEST_F(TypingTests, SingleTextFieldScreenReportsTextOnDisappear)
     EXPECT_EQ(name->text(), "Ada");
     EXPECT_TRUE(driver.sees(field("Guest name")));
     driver.type(" L");
-    driver.press(Qt::Key_Return);
+    for (int press = 0; press < 2; ++press) // the second one while the screen is closing
+        UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier));
     driver.settle();
-    EXPECT_EQ(navigation->viewControllers().size(), 1u);
+    EXPECT_EQ(navigation->topViewController(), request);
     EXPECT_EQ(request->events, QStringList("Ada L"));
 }
 
