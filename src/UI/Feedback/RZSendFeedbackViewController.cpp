@@ -138,6 +138,8 @@ void RZSendFeedbackViewController::sendFeedback()
     // Recorded at once: the user may close the form during the animation.
     sendToPollFeature(featureName_, featureIsUseful_, userInputTextView_->text());
     view()->endEditing(true);
+    if (auto *card = cardContainerViewController(*this))
+        card->setDismissHandler(reporting(true));
     showThankYouForFeedback();
 }
 
@@ -168,12 +170,17 @@ void RZSendFeedbackViewController::showThankYouForFeedback()
         guarded(this, fadeIn));
 }
 
-void RZSendFeedbackViewController::close(bool isSent)
+std::function<void()> RZSendFeedbackViewController::reporting(bool isSent) const
 {
-    const auto closed = [handler = dismissHandler, isSent, text = userInputTextView_->text()] {
+    return [handler = dismissHandler, isSent, text = userInputTextView_->text()] {
         if (handler)
             handler(isSent, text);
     };
+}
+
+void RZSendFeedbackViewController::close(bool isSent)
+{
+    const auto closed = reporting(isSent);
     if (auto *popup = enclosingController<RZPopupController>(*this)) {
         popup->performDismissWithCompletionHandler(closed);
     } else if (auto *card = cardContainerViewController(*this)) {

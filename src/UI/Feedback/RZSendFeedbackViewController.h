@@ -32,6 +32,8 @@ private:
     void sendFeedback();
     void dontSendFeedback();
     void showThankYouForFeedback();
+    // Makes a callback that calls the handler, even after the form is gone.
+    std::function<void()> reporting(bool isSent) const;
     void close(bool isSent);
 
     void textViewDidBeginEditing(UITextView &) override;

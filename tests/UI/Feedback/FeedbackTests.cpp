@@ -57,6 +57,22 @@ TEST_F(FeedbackTests, BothFormsSendTypedTextOnceAndClose)
     }
 }
 
+TEST_F(FeedbackTests, ReportsAnswerWhenCardIsClosedDuringThanks)
+{
+    const ExperimentVariant card("ios_shared_popup_component_feedback_forms", 0);
+    openForm();
+    driver.press(Qt::Key_Escape);
+    EXPECT_TRUE(answers.empty());
+
+    openForm();
+    driver.find(field()).type("Slow!\n");
+    driver.tap(driver.find(button("Send feedback")).frame().center());
+    driver.wait(0.5);
+    driver.press(Qt::Key_Escape);
+    driver.wait(2);
+    EXPECT_EQ(answers, (std::vector<std::pair<bool, QString>>{{true, "Slow!"}}));
+}
+
 TEST_F(FeedbackTests, UnsentTextIsNotRecorded)
 {
     openForm();
