@@ -79,6 +79,17 @@ unsigned RZPopoverViewController::supportedInterfaceOrientations() const
     return contentViewController_->supportedInterfaceOrientations();
 }
 
+// The window may have been resized while a whole screen covered the popover. Its view was in no window then.
+void RZPopoverViewController::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    const UIView *const container = view()->superview();
+    if (!container || view()->frame() == container->bounds())
+        return;
+    view()->setFrame(container->bounds());
+    followSource();
+}
+
 void RZPopoverViewController::viewDidDisappear(bool animated)
 {
     UIViewController::viewDidDisappear(animated);

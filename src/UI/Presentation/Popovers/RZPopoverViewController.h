@@ -28,6 +28,7 @@ public:
     RZPopoverView &popoverView();
 
     void loadView() override;
+    void viewDidAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
     void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
     void textSizeDidChange() override;

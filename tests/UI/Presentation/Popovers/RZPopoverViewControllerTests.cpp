@@ -98,13 +98,25 @@ TEST_F(RZPopoverViewControllerTests, BubbleFollowsSourceOnRotation)
     popover->setDesiredContentSize({200, 100}, false);
     show({260, 250, 40, 20});
     EXPECT_EQ(bubble().frame().top(), 270);
+    const auto expectAtSource = [this] {
+        const QRectF anchor = source->frame();
+        EXPECT_EQ(arrowTip(), anchor.center().x());
+        const bool isAbove = anchor.center().y() > screen->view()->bounds().height() / 2;
+        EXPECT_NEAR(isAbove ? bubble().frame().bottom() : bubble().frame().top(),
+                    isAbove ? anchor.top() : anchor.bottom(), 0.5);
+    };
     driver.window()->transitionToSize({600, 320}, 0.3);
     driver.settle();
-    const QRectF anchor = source->frame();
-    EXPECT_EQ(arrowTip(), anchor.center().x());
-    const bool isAbove = anchor.center().y() > 160;
-    EXPECT_NEAR(isAbove ? bubble().frame().bottom() : bubble().frame().top(), isAbove ? anchor.top() : anchor.bottom(),
-                0.5);
+    expectAtSource();
+
+    popover->presentViewController(std::make_shared<UIViewController>(), false);
+    driver.settle();
+    driver.window()->transitionToSize({320, 600}, 0.3);
+    driver.settle();
+    popover->dismissViewController(true);
+    driver.settle();
+    EXPECT_EQ(popover->view()->frame(), screen->view()->bounds());
+    expectAtSource();
 }
 
 TEST_F(RZPopoverViewControllerTests, ResizesWithContent)
