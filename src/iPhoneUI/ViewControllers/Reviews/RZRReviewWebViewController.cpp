@@ -50,7 +50,8 @@ bool RZRReviewWebViewController::webViewShouldStartLoad(UIWebView &view, const U
                                                         UIWebViewNavigationType type)
 {
     keepInput();
-    if (request.method != u"GET")
+    isSubmitting_ = request.method != u"GET";
+    if (isSubmitting_)
         RZRReviewWebTracker::trackRequest(request);
     // The form's own links would otherwise open in the browser, like our other pages.
     return RZReviewURLFormatter::isOnSiteOfForm(request.url, originalURL())
@@ -64,13 +65,23 @@ void RZRReviewWebViewController::webViewDidFinishLoad(UIWebView &view)
     if (const WebForms::Input &input = unsentReviews()[originalURL()];
         !input.isEmpty() && view.request().method == u"GET")
         view.setFormInput(input);
-    if (!RZReviewURLFormatter::isConfirmationURL(view.request().url, originalURL())
-        || std::exchange(isSubmitted_, true))
+    // If only the response was lost, the invitation has been used and the next attempt gets a page without the form.
+    const bool hasArrivedBefore = isSubmitting_ && mayHaveArrived_ && view.formInput().isEmpty();
+    const bool isConfirmed =
+        hasArrivedBefore || RZReviewURLFormatter::isConfirmationURL(view.request().url, originalURL());
+    if (!isConfirmed || std::exchange(isSubmitted_, true))
         return;
     unsentReviews().remove(originalURL());
     RZRReviewWebTracker::trackReviewSubmitted();
     NotificationCenter::post(RZRReviewWebViewControllerDidSubmitReviewNotification, this);
     complete(true);
+}
+
+void RZRReviewWebViewController::webViewDidFailLoad(UIWebView &view, const Error &error)
+{
+    if (isSubmitting_)
+        mayHaveArrived_ = true;
+    WebViewController::webViewDidFailLoad(view, error);
 }
 
 void RZRReviewWebViewController::complete(bool submitted)

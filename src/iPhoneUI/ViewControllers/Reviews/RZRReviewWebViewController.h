@@ -23,10 +23,13 @@ public:
     void viewWillDisappear(bool animated) override;
     bool webViewShouldStartLoad(UIWebView &view, const URLRequest &request, UIWebViewNavigationType type) override;
     void webViewDidFinishLoad(UIWebView &view) override;
+    void webViewDidFailLoad(UIWebView &view, const Error &error) override;
 
 private:
     void complete(bool submitted);
     void keepInput();
 
+    bool isSubmitting_ = false; // in the latest request
+    bool mayHaveArrived_ = false;
     bool isSubmitted_ = false;
 };

@@ -280,6 +280,38 @@ TEST_F(ReviewScreensTests, WebFormClosesAfterSubmissionAndSpendsInvitation)
     EXPECT_EQ(outcomes, std::vector({true, false}));
 }
 
+TEST_F(ReviewScreensTests, WebFormClosesWhenReviewHasArrivedWithoutResponse)
+{
+    const StoredRecord stay = Reservations(servers().world())
+                                  .add(0, *servers().world().property(hotel->hotel_id), {{"checkin", "2020-03-01"}});
+    std::vector<bool> outcomes;
+    open(root(), ReviewFormRoute{.invitationID = "review-" + stay.key, .completion = [&](bool submitted) {
+                                     outcomes.push_back(submitted);
+                                 }});
+    driver.waitFor(button("Send review"));
+    driver.settle();
+    driver.findAll(field()).front().type("We loved the garden");
+    const auto sendAndLose = [&](const char *calls) {
+        injectFault({{"fault", "drop"}, {"calls", calls}});
+        driver.tap(button("Send review"));
+        driver.waitFor(button("OK")).tap();
+        driver.settle();
+        servers().faults().clear();
+    };
+    sendAndLose("review-*");
+    driver.tap(button("Send review"));
+    driver.waitFor("Please give at least one mark");
+    driver.settle();
+    EXPECT_EQ(driver.findAll(field()).front().value(), "We loved the garden");
+
+    driver.tap("Staff: 7.5");
+    sendAndLose("reviewsubmitted*");
+    EXPECT_TRUE(outcomes.empty());
+    driver.tap(button("Send review"));
+    driver.waitUntil([&] { return !outcomes.empty(); });
+    EXPECT_EQ(outcomes, std::vector({true}));
+}
+
 TEST_F(ReviewScreensTests, FollowsLanguage)
 {
     const ExperimentVariant votes("ugc_review_list_helpful_votes", 1);
