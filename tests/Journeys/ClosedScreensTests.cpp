@@ -82,6 +82,32 @@ TEST_F(ClosedScreensTests, LinkedDatesReplaceThoseOfOpenDatePicker)
     EXPECT_EQ(HotelResults::instance().place()->string(), "Lisbon");
 }
 
+TEST_F(ClosedScreensTests, QuestionForDestinationOpensNoListWhenItIsClosed)
+{
+    launch();
+    const ViewQuery list = field("Where are you going?");
+    const auto search = [&] {
+        stay().setDestination(nullptr);
+        driver.tap(button("Search"));
+        driver.waitFor("Where are you going?");
+        driver.settle();
+    };
+    search();
+    application->setState(UIApplicationState::Background);
+    Calendar::setNow(Calendar::now().addSecs(3601));
+    keepStayInProgressClosed();
+    application->setState(UIApplicationState::Active);
+    driver.settle();
+    EXPECT_FALSE(driver.sees(list));
+
+    search();
+    openLink(QString("resvana://searchresults?dest_id=%1&dest_type=city&%2")
+                 .arg(QString::number(mostPopularPropertyIn("Lisbon").city->place().id), linkedDates(48, 2)));
+    EXPECT_FALSE(driver.sees(list));
+    waitForResults();
+    EXPECT_EQ(HotelResults::instance().place()->string(), "Lisbon");
+}
+
 TEST_F(ClosedScreensTests, LinkReplacesSearchThatIsRefreshedAfterSignIn)
 {
     launch();

@@ -12,12 +12,23 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/TextSizeConstraint.h"
+#include "UI/Presentation/CancellableScreen.h"
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"
 #include "UI/ViewUtilities/ScreenTraits.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZSimpleDateView.h"
 #include "iPhoneUI/ViewControllers/Search/Parts/RZSearchTitleViewCompact.h"
 #include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeView.h"
 #include "iPhoneUI/ViewControllers/Search/SearchTexts.h"
+
+namespace {
+
+// When its popover closes, the list of destinations opens. That would cover the screen of a link.
+class DestinationQuestion : public UIViewController, public CancellableScreen
+{
+    void cancelled() override { rzPopoverViewController(*this)->setDidDismissHandler({}); }
+};
+
+} // namespace
 
 static constexpr double gap = 8;
 
@@ -192,7 +203,7 @@ void YellowSearchOptionsViewController::askForDestination()
     question->setTextColor(resvanaNavyBlueColor());
     question->setTextAlignment(TextAlignment::Center);
     question->setNumberOfLines(0);
-    const auto content = std::make_shared<UIViewController>();
+    const auto content = std::make_shared<DestinationQuestion>();
     content->setView(question);
 
     const auto popover = std::make_shared<RZPopoverViewController>(content);
