@@ -25,6 +25,14 @@ protected:
         driver.waitFor("Ask for a room at the back");
         driver.settle();
     }
+    void writeNoteInSummerTrip(const QString &text)
+    {
+        openMyLists();
+        openSummerTrip();
+        driver.tap(button("Edit note"));
+        driver.waitFor(heading("Note"));
+        driver.type(text);
+    }
     void enterName(const QString &name, const QString &confirm)
     {
         driver.press(Qt::Key_A, Qt::ControlModifier);
@@ -139,13 +147,6 @@ TEST_F(WishlistsJourneyTests, NoteIsSavedAfterAnExpiredSession)
 {
     launch();
     signIn("member@example.com");
-    const auto writeNote = [this](const QString &text) {
-        openMyLists();
-        openSummerTrip();
-        driver.tap(button("Edit note"));
-        driver.waitFor(heading("Note"));
-        driver.type(text);
-    };
     const auto signInAndWaitForNote = [this](const QString &text) {
         driver.waitFor("You have been signed out");
         driver.tap(button("Cancel"));
@@ -158,12 +159,19 @@ TEST_F(WishlistsJourneyTests, NoteIsSavedAfterAnExpiredSession)
             });
         });
     };
-    writeNote(" It is quiet.");
+    writeNoteInSummerTrip(" It is quiet.");
     control("revokeTokens", {{"email", "member@example.com"}});
     driver.tap(button("Done"));
     signInAndWaitForNote("It is quiet.");
 
-    writeNote(" And warm.");
+    writeNoteInSummerTrip(" And warm.");
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.Wishlist"}});
+    driver.tap(button("Done"));
+    dismissAlert();
+    driver.settle();
+    servers().faults().clear();
+    driver.tap(button("Edit note"));
+    driver.waitFor(heading("Note"));
     control("revokeTokens", {{"email", "member@example.com"}});
     WishListService::instance()->updateWishlists(true); // is refused while the note is still open
     signInAndWaitForNote("It is quiet. And warm.");
@@ -179,11 +187,7 @@ TEST_F(WishlistsJourneyTests, NoteStaysOpenWithoutConnection)
 {
     launch();
     signIn("member@example.com");
-    openMyLists();
-    openSummerTrip();
-    driver.tap(button("Edit note"));
-    driver.waitFor(heading("Note"));
-    driver.type(" It is quiet.");
+    writeNoteInSummerTrip(" It is quiet.");
     goOffline();
     driver.settle();
     driver.tap(button("Done"));
@@ -197,6 +201,30 @@ TEST_F(WishlistsJourneyTests, NoteStaysOpenWithoutConnection)
     driver.tap(button("Done"));
     driver.waitFor("It is quiet.");
     EXPECT_FALSE(driver.sees(heading("Note")));
+}
+
+TEST_F(WishlistsJourneyTests, EditorKeepsNoteThatCouldNotBeSaved)
+{
+    launch();
+    signIn("member@example.com");
+    writeNoteInSummerTrip(" It is quiet.");
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.Wishlist"}});
+    driver.tap(button("Done"));
+    dismissAlert();
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Ask for a room at the back"));
+    EXPECT_FALSE(driver.sees("It is quiet."));
+
+    servers().faults().clear();
+    driver.tap(button("Edit note"));
+    driver.waitFor(heading("Note"));
+    EXPECT_EQ(driver.find(field("Note")).value(), "Ask for a room at the back It is quiet.");
+    screenshot("note that was not saved");
+    driver.tap(button("Done"));
+    WishListService::instance()->updateWishlists(true); // its response follows that of the change
+    driver.waitUntil([] { return !WishListService::instance()->isLoading(); });
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Ask for a room at the back It is quiet."));
 }
 
 TEST_F(WishlistsJourneyTests, ShowsErrorWhenPropertiesCannotBeLoaded)

@@ -18,6 +18,8 @@ void RZWishList::update(const RZJSONWishlist &list)
     for (const auto &hotel : list.hotels) {
         hotelIds_ += hotel->_id;
         hotelNotes_.insert(hotel->_id, hotel->wishlist_note);
+        if (unsavedNotes_.value(hotel->_id) == hotel->wishlist_note)
+            unsavedNotes_.remove(hotel->_id); // only the response was lost
     }
 }
 
@@ -104,11 +106,14 @@ void RZWishList::removeHotelWithId(qint64 id)
 
 void RZWishList::setNote(const QString &note, qint64 hotelID)
 {
+    unsavedNotes_.remove(hotelID);
     const QString before = std::exchange(hotelNotes_[hotelID], note);
     if (!parent_)
         return;
     parent_->changeWishListNote(self(), hotelID, guarded(this, [this, hotelID, before, note] {
-                                    if (hotelNotes_.value(hotelID) == note)
-                                        hotelNotes_[hotelID] = before;
+                                    if (hotelNotes_.value(hotelID) != note)
+                                        return;
+                                    hotelNotes_[hotelID] = before;
+                                    unsavedNotes_[hotelID] = note;
                                 }));
 }

@@ -35,6 +35,8 @@ public:
     const QString &name() const { return name_; }
     const QList<qint64> &hotelIds() const { return hotelIds_; }
     QString noteForHotelWithId(qint64 id) const { return hotelNotes_.value(id); }
+    // The text that couldn't be saved, if there is one, or else the note.
+    QString noteToEdit(qint64 hotelID) const { return unsavedNotes_.value(hotelID, noteForHotelWithId(hotelID)); }
     // The properties loaded so far, in list order. Starts a download if any are missing, unless the last one failed.
     std::vector<std::shared_ptr<Hotel>> hotels();
     bool isLoadingHotels() const { return hotelDownloader_.isLoading(); }
@@ -64,7 +66,7 @@ private:
     std::optional<qint64> wishlistId_;
     QString name_;
     QList<qint64> hotelIds_;
-    QHash<qint64, QString> hotelNotes_;
+    QHash<qint64, QString> hotelNotes_, unsavedNotes_;
     HotelsByID hotels_; // null for a property that the server no longer has
     RecentHotelDownloader hotelDownloader_;
     Error loadingError_;

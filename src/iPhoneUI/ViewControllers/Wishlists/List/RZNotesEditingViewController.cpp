@@ -12,13 +12,13 @@
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Forms/KeyboardResizedView.h"
 
-RZNotesEditingViewController::RZNotesEditingViewController(const QString &notes,
+RZNotesEditingViewController::RZNotesEditingViewController(const QString &savedNotes, const QString &text,
                                                            std::function<void(const QString &notes)> done)
-    : notes_(notes), textViewNotes_(std::make_shared<UITextView>()), done_(std::move(done))
+    : savedNotes_(savedNotes), textViewNotes_(std::make_shared<UITextView>()), done_(std::move(done))
 {
     showTranslation(*this, "ios_list_notes");
     setEdgesForExtendedLayout({});
-    textViewNotes_->setText(notes);
+    textViewNotes_->setText(text);
     textViewNotes_->setFont(resvanaSubtitle());
     textViewNotes_->setTextColor(resvanaGrayColor01());
     textViewNotes_->setTextContainerInset({12, 11, 12, 11});
@@ -37,7 +37,7 @@ RZNotesEditingViewController::RZNotesEditingViewController(const QString &notes,
 
 void RZNotesEditingViewController::close()
 {
-    if (textViewNotes_->text() != notes_)
+    if (textViewNotes_->text() != savedNotes_)
         done_(textViewNotes_->text());
     dismissViewController(true);
 }

@@ -8,7 +8,9 @@ class UITextView;
 class RZNotesEditingViewController : public UIViewController
 {
 public:
-    RZNotesEditingViewController(const QString &notes, std::function<void(const QString &notes)> done);
+    // `text` differs from the saved notes if it couldn't be saved before.
+    RZNotesEditingViewController(const QString &savedNotes, const QString &text,
+                                 std::function<void(const QString &notes)> done);
 
     // Keeps the changes, for a list that closes. After an expired session the user may sign in again.
     void close();
@@ -18,7 +20,7 @@ public:
     void viewWillDisappear(bool animated) override;
 
 private:
-    const QString notes_; // before editing
+    const QString savedNotes_;
     const std::shared_ptr<UITextView> textViewNotes_;
     const std::function<void(const QString &notes)> done_;
 };

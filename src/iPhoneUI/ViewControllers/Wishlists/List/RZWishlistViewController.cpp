@@ -138,7 +138,7 @@ void RZWishlistViewController::editNote(const std::shared_ptr<Hotel> &hotel)
 {
     presentScreen(*this, [&] {
         const auto editor = std::make_shared<RZNotesEditingViewController>(
-            list_->noteForHotelWithId(hotel->hotel_id),
+            list_->noteForHotelWithId(hotel->hotel_id), list_->noteToEdit(hotel->hotel_id),
             [list = list_, id = hotel->hotel_id](const QString &notes) { list->setNote(notes, id); });
         noteEditor_ = editor;
         return inFormSheet(editor);
