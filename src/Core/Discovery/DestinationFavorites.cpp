@@ -41,15 +41,20 @@ DestinationFavorites::DestinationFavorites()
           KeyValueStorage::defaultStorage().removeObjectForKey(storedFavoritesKey, KeyValueStorageAccountDomain);
           listRequest_.cancel();
           changeRequest_.cancel();
+          std::ranges::move(changes_, std::back_inserter(ofExpiredSession_));
           changes_.clear();
           confirmed_.clear();
           show();
       }))
 {
+    // Must run after the callback above and before the one below, or the next user would get the changes.
+    userChange_ = AccountSession::onUserChange([this] { ofExpiredSession_.clear(); });
     profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &notice) {
         if (!UserProfileChange(notice.info).hasSignedIn())
             return;
         restore();
+        for (const Change &change : std::exchange(ofExpiredSession_, {}))
+            enqueue({change.action, change.place, {}});
         load();
     });
     restore();
@@ -223,6 +228,8 @@ void DestinationFavorites::sent(bool isAccepted, const Error &error)
             finish(!failure && changes_.front().isMadeIn(confirmed_) ? Error() : error);
         });
     } else {
+        if (isRefusedToken(error)) // the session ends after this
+            ofExpiredSession_.push_back(changes_.front());
         finish(error ? error : badResponseError());
     }
 }

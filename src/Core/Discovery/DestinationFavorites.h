@@ -7,7 +7,8 @@
 #include <deque>
 
 // The signed-in user's favourite destinations. A change shows at once in "favorites", which every heart observes, and
-// is then sent; if the server refuses it, it is taken back. Main thread only.
+// is then sent; if the server refuses it, it is taken back. What an expired session has kept from being made is made
+// when the same user signs in again. Main thread only.
 class DestinationFavorites : public Object
 {
 public:
@@ -57,8 +58,8 @@ private:
 
     List confirmed_; // as the server has them
     List favorites_; // with the changes that are on their way
-    std::deque<Change> changes_;
+    std::deque<Change> changes_, ofExpiredSession_;
     int finishedChanges_ = 0;
     RequestHandle listRequest_, changeRequest_;
-    Subscription sessionEnd_, profileChanges_;
+    Subscription sessionEnd_, userChange_, profileChanges_;
 };

@@ -6,6 +6,7 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Clock.h"
 #include "Support/WaitFor.h"
+#include "servers/Methods/Discovery/DestinationFavourites.h"
 
 namespace {
 
@@ -15,7 +16,7 @@ protected:
     static DestinationFavorites &favorites() { return *DestinationFavorites::instance(); }
     static void signIn(qint64 account)
     {
-        TestAccount::signIn(tokenFor(account));
+        TestAccount::signIn(tokenFor(account), account);
         load();
     }
     static void load()
@@ -106,4 +107,28 @@ TEST_F(DestinationFavoritesTests, HidesFavoritesFromTheNextUser)
     EXPECT_TRUE(DestinationFavorites().favorites().empty());
     signIn(DemoAccount::Plain);
     EXPECT_TRUE(favorites().favorites().empty());
+}
+
+TEST_F(DestinationFavoritesTests, MakesChangesOfExpiredSessionForSameUserOnly)
+{
+    using End = AccountSession::End;
+    const UfiWithType lisbon{servers().world().atlas().matching("Lisbon", 1).at(0)->id};
+    for (const auto &[end, next, areMade] : {std::tuple(End::TokenExpired, DemoAccount::Plain, false),
+                                             std::tuple(End::SignedOut, DemoAccount::Member, false),
+                                             std::tuple(End::TokenExpired, DemoAccount::Member, true)}) {
+        signIn(DemoAccount::Member);
+        control("revokeTokens", {{"email", "member@example.com"}});
+        std::optional<Error> refusal;
+        favorites().add(dublin_, {}, [&](const Error &error) { refusal = error; });
+        favorites().remove(lisbon, {});
+        EXPECT_TRUE(waitFor([&] { return refusal.has_value(); }));
+        TestAccount::signOut(end);
+        signIn(next);
+        EXPECT_EQ(favorites().contains(dublin_.ufiWithType()), areMade);
+        EXPECT_EQ(favorites().contains(lisbon), next == DemoAccount::Member && !areMade);
+        EXPECT_TRUE(waitFor([&, areMade = areMade] {
+            const QSet<qint64> cities = favouriteCities(DemoAccount::Member, servers().world());
+            return cities.contains(dublin_.ufiWithType().ufi) == areMade && cities.contains(lisbon.ufi) != areMade;
+        }));
+    }
 }
