@@ -197,6 +197,25 @@ TEST_F(DestinationScreenJourneyTests, OffersNoCardThatWasRemovedElsewhere)
     EXPECT_FALSE(driver.sees(button("Use this card")));
 }
 
+TEST_F(DestinationScreenJourneyTests, PurchaseOfPassAsksToSignInAfterExpiredSession)
+{
+    launch();
+    openPaymentOfPass();
+    control("revokeTokens", {{"email", "member@example.com"}});
+    store().refreshResvanas();
+    driver.waitFor("You have been signed out");
+    driver.settle();
+    driver.tap(button("Cancel"));
+    driver.settle();
+    driver.tap(button("Use a new card"));
+    driver.settle();
+    signInOnScreen("member@example.com");
+    driver.waitFor(button("Use this card"));
+    driver.settle();
+    driver.tap(button("Use this card"));
+    driver.waitFor("QR code");
+}
+
 TEST_F(DestinationScreenJourneyTests, PurchaseOfPassClosesWhenStayIsCancelledElsewhere)
 {
     openPaymentFromStay();

@@ -8,6 +8,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
@@ -21,6 +22,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Payment/Controls/CreditCardLogoAndNumberCellControl.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -112,6 +114,12 @@ void RZAttractionPassActivateViewController::selectCard(size_t index)
 
 void RZAttractionPassActivateViewController::addNewCreditCard()
 {
+    // The purchase reads the stay again, which a guest can only do with one on the device.
+    const bool isSignedIn = RequestIdentity::current().isSignedIn();
+    if (!isSignedIn && !AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana_->resvana_id)) {
+        open(*this, SignInRoute{});
+        return;
+    }
     presentScreen(*this, [this] {
         return std::make_shared<ResvanaNavigationController>(std::make_shared<CardScannerViewController>(
             guarded(this, [this](const std::shared_ptr<CreditCard> &card) { activatePassWithCreditCard(card); })));

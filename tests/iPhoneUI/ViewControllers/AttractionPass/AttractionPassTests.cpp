@@ -1,5 +1,6 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Payments/CreditCard.h"
+#include "Core/Managing/StoredReservation.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/CardScannerViewController.h"
@@ -13,7 +14,7 @@
 
 namespace {
 
-class AttractionPassTests : public ScreensUnderTest
+class AttractionPassTests : public StoredReservation, public ScreensUnderTest
 {
 protected:
     void show(const std::shared_ptr<UIViewController> &screen)
@@ -78,9 +79,9 @@ TEST_F(AttractionPassTests, NewCardNeedsNoHolder)
 
 TEST_F(AttractionPassTests, LeadsFromOfferToCards)
 {
-    const auto resvana = std::make_shared<RZCompletedResvana>();
-    resvana->hotelCity = "Rome";
-    show(std::make_shared<RZAttractionPassActivateIntroViewController>(resvana));
+    reserve();
+    stored()->hotelCity = "Rome";
+    show(std::make_shared<RZAttractionPassActivateIntroViewController>(stored()));
     EXPECT_TRUE(driver.sees("See the sights of Rome with one pass"));
     Driver::saveScreenshot("attraction pass, offer");
     driver.tap(button("How it works"));
