@@ -59,14 +59,18 @@ TEST_F(TabletGuideListsTests, OpensGuideInOneOfItsOwnLanguages)
     for (int drags = 0; drags < 10 && !driver.sees("Prague"); ++drags)
         driver.drag({550, 600}, {550, 300}, 1);
     driver.settle();
-    const auto chooseGerman = [this] {
+    const auto choose = [this](const char *language) {
         driver.tap("Prague");
-        driver.waitFor("Deutsch").tap();
+        driver.waitFor(language).tap();
+        driver.settle();
     };
-    chooseGerman(); // downloads the guide
+    injectFault({{"fault", "delay"}, {"amount", 3000}, {"calls", "*ipad_retina.zip"}});
+    choose("English (UK)"); // downloads the guide
+    choose("Deutsch");
     driver.waitFor(button("Supprimer"));
     driver.settle();
-    chooseGerman();
+    EXPECT_TRUE(CityGuidesPersistence::sharedPersistence()->isStoredInChosenLanguage(-755070));
+    choose("Deutsch");
     driver.waitFor(translatedStringForTag("ios_guides_lp_blurb_header"));
     screenshot("guide in German");
     EXPECT_EQ(RZGuideLanguageSelectionStorage::languageCodeForUFI(-755070), "de");

@@ -82,7 +82,7 @@ void RZTravelGuideDownloadTask::contentDidLoad(const QVariantMap &record, const 
         return finish();
     }
     record_ = record;
-    if (!storesContentWithPhotos())
+    if (!storesContentWithPhotos() || index_.statusOfComponent(GuideComponent::Graphics).state == State::Finished)
         callbacks_.storeContent(record);
     trackGuideDownloadEvent("city_guides_metadata_download_finished", index_.UFI);
     startArchives();

@@ -92,10 +92,10 @@ GuideComponents CityGuidesPersistence::initialComponents()
 
 void CityGuidesPersistence::downloadCityGuide(qint64 ufi)
 {
+    RZTravelGuidesDownloader &downloader = RZTravelGuidesDownloader::defaultDownloader();
+    downloader.startLoadingGuide(ufi, initialComponents()); // also for another language
     if (guidesDownloading_.contains(ufi))
         return;
-    RZTravelGuidesDownloader &downloader = RZTravelGuidesDownloader::defaultDownloader();
-    downloader.startLoadingGuide(ufi, initialComponents());
     guidesDownloading_[ufi] = {Clock::now(),
                                downloader.addProgressObserverForGuide(
                                    ufi, [this, ufi](const auto &index) { downloadDidAdvance(ufi, index); })};

@@ -21,7 +21,7 @@ public:
         return validateGuideStateForCity(ufi) != CityGuideState::NotAvailable;
     }
 
-    // The ID is the guide's own, not a suburb's. Does nothing while the guide is being downloaded.
+    // The ID is the guide's own, not a suburb's. A download that is running follows the chosen language.
     void downloadCityGuide(qint64 ufi);
     int numberOfDownloads() const { return int(guidesDownloading_.size()); }
     // The whole guide on a tablet. On a phone its content, and the archives when the guide is opened.

@@ -4,6 +4,7 @@
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
@@ -91,6 +92,30 @@ TEST_F(GuideDownloadTests, LoadsTextInAnotherLanguageWhileMapIsLoading)
         downloader().startLoadingGuide(city, offlineMapComponents);
         EXPECT_TRUE(waitFor([this] { return store().isStoredInChosenLanguage(city); })) << language;
         EXPECT_TRUE(downloader().isGuideDownloading(city));
+    }
+}
+
+TEST_F(GuideDownloadTests, TabletStoresTextInAnotherLanguageDuringAndAfterPhotos)
+{
+    Device::setTablet(true);
+    const ExperimentVariant languages("guides_alternative_languages", 1);
+    Clock::hold();
+    injectFault({{"fault", "delay"}, {"amount", 100}, {"calls", "*ipad*.zip"}});
+    injectFault({{"fault", "delay"}, {"amount", 600000}, {"calls", "*map.mbtiles"}});
+    store().downloadCityGuide(city);
+    const auto isLoading = [this](GuideComponent component) {
+        return downloader().offlineGuideIndexForUFI(city)->statusOfComponent(component).isLoading();
+    };
+    EXPECT_TRUE(waitFor([&] { return !isLoading(GuideComponent::Content); }));
+    for (const char *language : {"de", "en"}) {
+        EXPECT_EQ(isLoading(GuideComponent::Graphics), language == std::string_view("de"));
+        store().chooseLanguage(language, city);
+        store().downloadCityGuide(city);
+        EXPECT_TRUE(waitFor([this] {
+            Clock::advance(0.01); // the photos arrive
+            return store().isStoredInChosenLanguage(city);
+        })) << language;
+        EXPECT_TRUE(isLoading(GuideComponent::Map));
     }
 }
 

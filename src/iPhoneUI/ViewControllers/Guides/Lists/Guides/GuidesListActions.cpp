@@ -41,6 +41,7 @@ void GuidesListActions::openInLanguage(const ListedGuide &guide)
         showLandingPage(guide);
     } else if (state == CityGuideState::Downloading && Device::isTablet()) {
         trackTappedGuide("Tapped downloading guide cell", "tapped_downloading_cell", guide);
+        CityGuidesPersistence::sharedPersistence()->downloadCityGuide(ufi); // the language may have changed
     } else {
         downloadGuide(guide);
     }
