@@ -123,6 +123,14 @@ TEST_F(PropertyInConversationTests, OtherPropertyClosesScreensAboveFirstPage)
              openInstantReservation();
              driver.tap(button("What is the security code?"));
          }},
+        {"captcha",
+         [this] {
+             openStepTwo();
+             typeMissingSecurityCode();
+             control("refuseReservation", {{"reason", "captcha"}});
+             confirm();
+             driver.waitFor(field("Digits"));
+         }},
     };
     for (const auto &[name, open] : screens) {
         SCOPED_TRACE(name);

@@ -32,6 +32,22 @@ protected:
         return answer;
     }
 
+    // Another screen opens above the captcha while its answer is being checked. Returns that screen.
+    std::shared_ptr<UIViewController> reserveBelowScreen(UIModalPresentationStyle style)
+    {
+        confirm("captcha");
+        answerField().type(control("captchaSolution")["solution"].toString());
+        injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "mobile.captcha"}});
+        driver.tap(button("Continue"));
+        auto above = std::make_shared<UIViewController>();
+        above->setModalPresentationStyle(style);
+        screen->presentedViewController()->presentViewController(above, false);
+        driver.waitFor("Your reservation is confirmed");
+        driver.tap(button("OK"));
+        EXPECT_TRUE(above->isVisible());
+        return above;
+    }
+
     const std::shared_ptr<UIViewController> screen = std::make_shared<UIViewController>();
     std::vector<ResvanaFailure::Kind> failures;
     int timesLeft = 0;
@@ -109,6 +125,23 @@ TEST_F(SubmissionFlowTests, ReservesAgainAfterPushClosedCaptcha)
     confirm();
     driver.waitFor("Your reservation is confirmed");
     driver.tap(button("OK"));
+}
+
+TEST_F(SubmissionFlowTests, ClosesCaptchaAfterScreenAboveIt)
+{
+    reserveBelowScreen(UIModalPresentationStyle::FullScreen)->dismissViewController(false);
+    driver.settle();
+    EXPECT_FALSE(driver.sees(field("Digits")));
+    EXPECT_TRUE(screen->isVisible());
+}
+
+TEST_F(SubmissionFlowTests, CancelClosesCaptchaThatStayedVisible)
+{
+    reserveBelowScreen(UIModalPresentationStyle::OverFullScreen)->dismissViewController(false);
+    driver.settle();
+    driver.tap(button("Cancel"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(field("Digits")));
 }
 
 TEST_F(SubmissionFlowTests, AsksToSignInAgainWhenSessionExpiresBeforeCaptcha)

@@ -12,9 +12,16 @@
 
 static constexpr int imageLoadRetries = 3;
 
+// Dismissing a covered captcha would close only what lies above it, such as a conversation. It closes itself when it
+// appears again.
+static bool isCovered(const UIViewController &screen)
+{
+    return screen.presentedViewController() != nullptr;
+}
+
 CaptchaManager::~CaptchaManager()
 {
-    if (captchaViewController_)
+    if (captchaViewController_ && !isCovered(*captchaViewController_))
         captchaViewController_->dismissViewController(false);
 }
 
@@ -97,7 +104,7 @@ void CaptchaManager::finish(Result result)
     if (!completion)
         return;
     const auto screen = std::exchange(captchaViewController_, nullptr);
-    if (!screen)
+    if (!screen || isCovered(*screen))
         return completion(result);
     screen->disableControls();
     screen->dismissViewController(true, [completion, result] { completion(result); });

@@ -17,6 +17,7 @@
 #include "UI/Images/URLImageView.h"
 #include "UI/Presentation/Forms/KeyboardResizedView.h"
 #include "UI/Presentation/Forms/PaddedTextField.h"
+#include "UI/Presentation/NavigationSteps.h"
 
 // So that an image that never arrives can be replaced.
 static constexpr double secondsUntilRefresh = 5;
@@ -60,6 +61,15 @@ void CaptchaViewController::loadView()
     aboveKeyboard->setBackgroundColor(resvanaGrayColor05());
     aboveKeyboard->setContentView(scrollView);
     setView(aboveKeyboard);
+}
+
+// Its question may have been settled below another screen. At the first appearance the manager's dismissal is waiting
+// already, and a second one would close the screen below too.
+void CaptchaViewController::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    if (std::exchange(hasAppeared_, true) && !delegate_)
+        popOrDismiss(*this);
 }
 
 std::shared_ptr<UIView> CaptchaViewController::makeContentView() const
@@ -132,6 +142,8 @@ bool CaptchaViewController::accessibilityPerformEscape()
 {
     if (delegate_)
         delegate_->captchaCancelled();
+    else
+        popOrDismiss(*this);
     return true;
 }
 

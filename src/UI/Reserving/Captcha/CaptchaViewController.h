@@ -42,6 +42,7 @@ public:
     void disableControls();
 
     void loadView() override;
+    void viewDidAppear(bool animated) override;
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
     bool accessibilityPerformEscape() override;
     void cancelled() override;
@@ -58,4 +59,5 @@ private:
     const std::shared_ptr<PaddedTextField> answerField_;
     const std::shared_ptr<UIButton> submitButton_, refreshButton_;
     Subscription enablesRefresh_;
+    bool hasAppeared_ = false;
 };
