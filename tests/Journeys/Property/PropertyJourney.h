@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Journeys/Account/AccountJourney.h"
@@ -32,6 +33,24 @@ protected:
         driver.waitUntil([] {
             return !HotelResults::instance().primaryRelevant().empty() && !HotelResults::instance().isLoading();
         });
+        driver.settle();
+    }
+
+    // On a property's page.
+    void pickDates(QDate checkin, QDate checkout)
+    {
+        scrollToEnd();
+        driver.tap("Check-in date");
+        driver.tap(inDisplayFormat(checkin, DisplayFormat::EEEEdMMMM));
+        driver.tap(inDisplayFormat(checkout, DisplayFormat::EEEEdMMMM));
+        driver.tap(button(translatedStringForTag("select_these_days")));
+    }
+
+    void scrollToEnd()
+    {
+        driver.drag({180, 480}, {180, 100}, 0.1);
+        driver.settle();
+        driver.drag({180, 480}, {180, 100}, 0.1);
         driver.settle();
     }
 };

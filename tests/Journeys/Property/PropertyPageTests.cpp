@@ -3,7 +3,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/Currencies/PriceText.h"
-#include "Core/Localization/DisplayFormat.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Property/PropertyJourney.h"
@@ -57,23 +56,6 @@ protected:
         ASSERT_NE(discounted, results.end());
         openById((*discounted)->hotel_id);
         waitForDetails();
-    }
-
-    void pickDates(QDate checkin, QDate checkout)
-    {
-        scrollToEnd();
-        driver.tap("Check-in date");
-        driver.tap(inDisplayFormat(checkin, DisplayFormat::EEEEdMMMM));
-        driver.tap(inDisplayFormat(checkout, DisplayFormat::EEEEdMMMM));
-        driver.tap(button(translatedStringForTag("select_these_days")));
-    }
-
-    void scrollToEnd()
-    {
-        driver.drag({180, 480}, {180, 100}, 0.1);
-        driver.settle();
-        driver.drag({180, 480}, {180, 100}, 0.1);
-        driver.settle();
     }
 };
 

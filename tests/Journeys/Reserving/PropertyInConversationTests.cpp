@@ -53,14 +53,19 @@ protected:
         driver.waitFor("Use a new card").tap();
         driver.find(field("Card number")).type("4111");
     }
-    void openInstantReservation()
+    // One that can be reserved instantly.
+    static void chooseRoom()
     {
-        const ExperimentVariant instant("lumaro_book_instantly_v2_iphone", 1);
         const auto isSuitable = [](const auto &room) {
             return room->refundable && room->maxPersons >= stay().adultsCount();
         };
         const RZRoomBlocks &rooms = stay().hotel()->rooms();
         stay().setBookedCount(1, **std::ranges::find_if(rooms, isSuitable));
+    }
+    void openInstantReservation()
+    {
+        const ExperimentVariant instant("lumaro_book_instantly_v2_iphone", 1);
+        chooseRoom();
         driver.tap(button("Reserve now"));
         driver.waitFor("Instant reservation");
     }
@@ -163,6 +168,36 @@ TEST_F(PropertyInConversationTests, EarlierOrderAppearsOnceAboveOtherProperty)
     EXPECT_TRUE(driver.sees(heading(shown->name)));
     driver.wait(30);
     EXPECT_FALSE(driver.sees(heading("Reservation confirmation")));
+}
+
+TEST_F(PropertyInConversationTests, OtherDatesCloseScreensThatReserve)
+{
+    const struct
+    {
+        const char *name;
+        std::function<void()> open;
+        bool choosesRoom;
+    } screens[] = {
+        {"first step", [this] { openFormWithOneRoom(); }, false},
+        {"first step, with a new room", [this] { openFormWithOneRoom(); }, true},
+        {"second step", [this] { openStepTwo(); }, true},
+        {"instant reservation", [this] { openInstantReservation(); }, true},
+    };
+    for (const auto &[name, open, choosesRoom] : screens) {
+        SCOPED_TRACE(name);
+        open();
+        openPropertyInConversation(shown->hotel_id);
+        const QDate checkin = stay().checkin().addDays(1), checkout = checkin.addDays(2);
+        pickDates(checkin, checkout);
+        driver.waitUntil([] { return !stay().hotel()->rooms().empty(); });
+        if (choosesRoom)
+            chooseRoom();
+        closeConversation();
+        ASSERT_TRUE(driver.sees(heading(shown->name)));
+        EXPECT_EQ(stay().checkin(), checkin);
+        EXPECT_EQ(stay().checkout(), checkout);
+        returnToRoomList();
+    }
 }
 
 TEST_F(PropertyInConversationTests, ShortLookAtSamePropertyKeepsChosenRoom)

@@ -33,7 +33,7 @@ static QString dateStringForDate(const QDateTime &deadline, const Hotel &hotel)
 }
 
 RZBookInstantlyViewController::RZBookInstantlyViewController(const InstantReservationRoute &route)
-    : hotelID_(orEmpty(route.stay->hotel()).hotel_id), openForm_(route.openForm),
+    : hotelID_(orEmpty(route.stay->hotel()).hotel_id), pricedStay_(route.stay->pricedStay()), openForm_(route.openForm),
       controller_(std::make_shared<RZInstantResvanaProcessController>(route.stay, route.trackingContext)),
       content_(std::make_shared<BookInstantlyView>()),
       dataSource_(std::make_shared<RZBookInstantlyCollectionViewDataSource>(content_->collectionView(), controller_))
@@ -82,14 +82,16 @@ void RZBookInstantlyViewController::willMoveToParentViewController(UIViewControl
     hideBackButtonTitle(*this, parent);
 }
 
-// In the form, the user may have added a room or changed the account.
+// In the form, the user may have added a room or changed the account, and in a conversation chosen other dates.
 void RZBookInstantlyViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     submission_->screenWillAppear();
     if (submission_->isBusy())
         return showSummary();
-    leavesOnAppearing_ = !isEligible() || orEmpty(controller_->resvana().hotel()).hotel_id != hotelID_;
+    const Resvana &stay = controller_->resvana();
+    leavesOnAppearing_ =
+        !isEligible() || orEmpty(stay.hotel()).hotel_id != hotelID_ || stay.pricedStay() != pricedStay_;
     if (!leavesOnAppearing_)
         refresh();
 }

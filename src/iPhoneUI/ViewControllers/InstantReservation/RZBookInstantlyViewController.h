@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/DataModel/Search/PricedStay.h"
 #include "Core/Support/LoadingToken.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
@@ -46,6 +47,7 @@ private:
     void dataSourceDidSelectTermsAndConditions() override;
 
     const qint64 hotelID_;
+    const PricedStay pricedStay_;
     const std::function<void(UIViewController &from)> openForm_;
     const std::shared_ptr<RZInstantResvanaProcessController> controller_;
     const std::shared_ptr<BookInstantlyView> content_;

@@ -19,7 +19,7 @@ static void trackFormGoal(const QString &name)
 }
 
 FormStepViewController::FormStepViewController(std::shared_ptr<Resvana> stay, int step)
-    : ResvanaProcessViewController(std::move(stay)), step_(step)
+    : ResvanaProcessViewController(std::move(stay)), step_(step), pricedStay_(resvana()->pricedStay())
 {
     showStepAsTitle();
     setHidesBottomBarWhenPushed(*this, true);
@@ -55,6 +55,11 @@ void FormStepViewController::leaveIfRoomsWereLost()
         showLostRooms(*resvana(), guarded(this, [this] { returnToRoomSelection(); }));
 }
 
+bool FormStepViewController::hasLostStay() const
+{
+    return !isSubmitting() && (resvana()->roomBlocks().empty() || resvana()->pricedStay() != pricedStay_);
+}
+
 void FormStepViewController::languageDidChange()
 {
     if (!isOutdated())
@@ -82,6 +87,8 @@ void FormStepViewController::viewDidAppear(bool animated)
     if (isOutdated())
         return leaveForm();
     leaveIfRoomsWereLost();
+    if (hasLostStay())
+        return returnToRoomSelection();
     // The room list is the first stage.
     trackFormGoal(QStringLiteral("bp_bs%1").arg(step_ + 1));
     EventLog::skrell(QStringLiteral("open_book_step_%1").arg(step_));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/DataModel/Search/PricedStay.h"
 #include "Platform/Foundation/Subscriptions.h"
 #include "UI/Navigation/SharedScreen.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/ResvanaProcessViewController.h"
@@ -26,6 +27,8 @@ protected:
 
     // Says that a chosen room is gone, and leads back to the room list.
     void leaveIfRoomsWereLost();
+    // After a look at the same property in a conversation above the form, the stay can have other dates or no rooms.
+    bool hasLostStay() const;
 
     // At the table's width.
     double fittingHeight(UIView &view);
@@ -40,5 +43,6 @@ private:
     void showStepAsTitle();
 
     const int step_;
+    const PricedStay pricedStay_;
     Subscriptions changes_;
 };

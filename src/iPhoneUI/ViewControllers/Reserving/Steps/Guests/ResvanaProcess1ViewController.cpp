@@ -79,7 +79,7 @@ void ResvanaProcess1ViewController::viewWillAppear(bool animated)
 void ResvanaProcess1ViewController::viewDidAppear(bool animated)
 {
     FormStepViewController::viewDidAppear(animated);
-    if (isOutdated())
+    if (isOutdated() || hasLostStay())
         return;
     RZUFFunnelTrafficTracking::trackUserArriveToBookProcess(*resvana()->searchOptions());
     if (!prices_.areCurrent() && !prices_.isLoading() && !hasSubmitted())
