@@ -60,7 +60,7 @@ TEST_F(PropertySheets, Reserving)
     launchSignedIn();
     visit("Rooms", [this] {
         openProperty();
-        go(AvailabilityRoute{.stay = Resvana::currentResvana()});
+        go(AvailabilityRoute{stay().hotel()});
     });
     visit("Room", [this] {
         openProperty();

@@ -126,7 +126,7 @@ void HotelMapViewController::actionBook()
 {
     trackCustomGoal(2, HotelMapPropertyView::experiment);
     trackCustomGoal(1, noSatelliteExperiment);
-    open(*this, AvailabilityRoute{.stay = Resvana::currentResvana()});
+    open(*this, AvailabilityRoute{mapManager_.hotel()});
 }
 
 void HotelMapViewController::actionShowActionSheet()

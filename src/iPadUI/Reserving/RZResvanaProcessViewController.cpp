@@ -239,7 +239,7 @@ void RZResvanaProcessViewController::submissionDidFail(const ResvanaFailure &fai
         return accountMayHaveChanged();
     if (failure.isAboutOffers()) {
         shouldReloadHotel_();
-        open(*this, AvailabilityRoute{.stay = order_.stay}); // closes the form
+        open(*this, AvailabilityRoute{order_.stay->hotel()}); // closes the form
         return;
     }
     if (!stay().priceBreakdown())

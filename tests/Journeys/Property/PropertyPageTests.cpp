@@ -442,6 +442,13 @@ TEST_F(PropertyPageTests, RoomListAboveMapLoadsRoomsThatThePageCouldNotLoad)
     driver.settle();
     driver.tap(button("Reserve now"));
     driver.waitFor(button("Add a room"));
+
+    driver.swipeBack();
+    driver.settle();
+    Resvana::currentResvana()->setHotel(HotelResults::instance().primaryRelevant().at(1));
+    driver.tap(button("Reserve now"));
+    driver.waitFor(button("Add a room"));
+    EXPECT_EQ(*shown(), *hotel);
 }
 
 TEST_F(PropertyPageTests, OpenRoomLosesMemberPriceWithTheSession)

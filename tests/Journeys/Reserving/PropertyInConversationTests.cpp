@@ -128,6 +128,13 @@ TEST_F(PropertyInConversationTests, OtherPropertyClosesScreensAboveFirstPage)
              openInstantReservation();
              driver.tap(button("What is the security code?"));
          }},
+        {"calendar above the page",
+         [this] {
+             driver.swipeBack();
+             driver.settle();
+             scrollToEnd();
+             driver.tap("Check-in date");
+         }},
         {"captcha",
          [this] {
              openStepTwo();
@@ -143,6 +150,8 @@ TEST_F(PropertyInConversationTests, OtherPropertyClosesScreensAboveFirstPage)
         driver.settle();
         openOtherPropertyInConversation();
         closeConversation();
+        if (driver.sees("Dismiss popup"))
+            driver.press(Qt::Key_Escape);
         ASSERT_TRUE(driver.sees(heading(shown->name)));
         EXPECT_EQ(*stay().hotel(), *shown);
         EXPECT_EQ(totalNumberOfRooms(stay()), 0);

@@ -128,7 +128,7 @@ protected:
     void chooseRoomOnPage()
     {
         driver.waitUntil([] { return !stay().hotel()->rooms().empty(); });
-        open(*RZUI::shared().visibleScreen(), AvailabilityRoute{Resvana::currentResvana()});
+        open(*RZUI::shared().visibleScreen(), AvailabilityRoute{stay().hotel()});
         driver.settle();
         driver.waitFor(button("Add a room")).tap();
         EXPECT_EQ(totalNumberOfRooms(stay()), 1);

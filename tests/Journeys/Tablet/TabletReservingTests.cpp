@@ -196,7 +196,7 @@ TEST_F(TabletReservingTests, FollowsSignInAndSignOutFromTheAccountButton)
 TEST_F(TabletReservingTests, ReservesWhatTheRoomsSectionShows)
 {
     openProperty();
-    open(*RZUI::shared().visibleScreen(), AvailabilityRoute{Resvana::currentResvana()});
+    open(*RZUI::shared().visibleScreen(), AvailabilityRoute{stay().hotel()});
     driver.settle();
     driver.tap(button("Add a room"));
     const QString block = stay().roomBlocks().at(0)->blockId;

@@ -26,7 +26,7 @@ protected:
 
     void scrollToRooms()
     {
-        EXPECT_TRUE(open(*RZUI::shared().visibleScreen(), AvailabilityRoute{Resvana::currentResvana()}));
+        EXPECT_TRUE(open(*RZUI::shared().visibleScreen(), AvailabilityRoute{stay().hotel()}));
         driver.settle();
     }
 
@@ -59,7 +59,7 @@ TEST_F(TabletRoomsTests, SelectsRoomsAndShowsTheirTotal)
     screenshot("rooms with a selection");
     ASSERT_EQ(totalNumberOfRooms(stay()), 1);
     open(*RZUI::shared().visibleScreen(),
-         AvailabilityRoute{.stay = Resvana::currentResvana(), .roomsToDisplay = {stay().hotel()->rooms().back()}});
+         AvailabilityRoute{.hotel = stay().hotel(), .roomsToDisplay = {stay().hotel()->rooms().back()}});
     screenshot("total of the rooms");
     EXPECT_TRUE(driver.find("Total price").name().contains(totalPriceInUserCurrencyString(stay())));
 }

@@ -30,10 +30,10 @@ public:
     virtual void roomInfoViewControllerWantsProceedToResvana(const RZRoomBlock &) {}
 };
 
-// The rooms that are available for a stay.
+// The property's rooms that are available for the current stay.
 struct AvailabilityRoute
 {
-    std::shared_ptr<Resvana> stay;
+    std::shared_ptr<Hotel> hotel;
     bool asRoomsOnlyModal = false; // presented in its own navigation controller instead of pushed
     std::vector<std::shared_ptr<const RZRoomBlock>> roomsToDisplay = {}; // all if empty
     Weak<ModalRoomSelectionDelegate> modalRoomSelectionDelegate = {};

@@ -111,7 +111,7 @@ void HotelInfoViewController::toggleFont()
 void HotelInfoViewController::actionBook()
 {
     if (hotel_ && !hotel_->hasNoRooms())
-        open(*this, AvailabilityRoute{Resvana::currentResvana()});
+        open(*this, AvailabilityRoute{hotel_});
     else
         showNoRoomsAvailable();
 }

@@ -15,7 +15,7 @@ public:
 
     // HTML; pass plain text through htmlFromText().
     void setText(const QString &html);
-    void setHotel(std::shared_ptr<const Hotel> hotel) { hotel_ = std::move(hotel); }
+    void setHotel(std::shared_ptr<Hotel> hotel) { hotel_ = std::move(hotel); }
     // Puts the property's name and photo above the text.
     void setHotelInfoMode(bool showsHotel) { hotelInfoMode_ = showsHotel; }
     // Offers the room list, if the property of the current stay has rooms.
@@ -40,7 +40,7 @@ private:
     void actionBook();
 
     QString text_;
-    std::shared_ptr<const Hotel> hotel_;
+    std::shared_ptr<Hotel> hotel_;
     size_t fontSize_ = 0; // a step
     bool hotelInfoMode_ = false, showCTA_ = false, supportsLandscape_ = false;
     std::shared_ptr<UIWebView> contentView_;

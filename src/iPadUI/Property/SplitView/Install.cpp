@@ -93,7 +93,7 @@ bool openRooms(UIViewController &from, const AvailabilityRoute &route)
         splitView->scrollToRoom(route.roomsToDisplay.empty() ? nullptr : route.roomsToDisplay.front().get());
         return true;
     }
-    return route.stay->hotel() && openHotel(from, {.hotel = route.stay->hotel()});
+    return route.hotel && openHotel(from, {.hotel = route.hotel});
 }
 
 } // namespace

@@ -121,7 +121,7 @@ void RZFullScreenGalleryViewController::roomInfoAuxiliaryViewTriggeredShowRoom()
         open(*this, RoomInfoRoute{.stay = resvana_, .room = rooms.front()});
     } else {
         trackCustomGoal(2, galleryRoomInfoExperiment);
-        open(*this, AvailabilityRoute{.stay = resvana_, .roomsToDisplay = rooms});
+        open(*this, AvailabilityRoute{.hotel = resvana_->hotel(), .roomsToDisplay = rooms});
     }
     // The room screen may not support the gallery's orientation.
     attemptRotationToDeviceOrientation();

@@ -82,7 +82,7 @@ void HotelPageActions::actionAvailability()
 
     data_.stay()->setHotel(data_.hotel());
     GoogleAnalyticsHelper::trackEvent("hp_open_rooms_list_base", "hotel_navigation");
-    open(page_, AvailabilityRoute{.stay = data_.stay(), .trackingContext = reservationFlowTrackingContext_});
+    open(page_, AvailabilityRoute{.hotel = data_.hotel(), .trackingContext = reservationFlowTrackingContext_});
 }
 
 void HotelPageActions::showDateMenu(bool forCheckIn)

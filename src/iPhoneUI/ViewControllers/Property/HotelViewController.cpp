@@ -210,8 +210,7 @@ void HotelViewController::viewWillAppear(bool animated)
     if (!hotel())
         return;
 
-    checkStay();
-    data_.stay()->setHotel(hotel());
+    takeStay();
     loadIfInterrupted();
     refreshViews();
     listenForScreenshots();
@@ -221,6 +220,13 @@ void HotelViewController::checkStay()
 {
     dropPastCheckin(*Resvana::currentResvana());
     data_.checkStay(Resvana::currentResvana());
+}
+
+// Another page may have given it another property, or replaced it.
+void HotelViewController::takeStay()
+{
+    checkStay();
+    data_.stay()->setHotel(hotel());
 }
 
 void HotelViewController::viewDidAppear(bool animated)
@@ -392,6 +398,8 @@ void HotelViewController::closeScreensOfOtherProperty(bool wasCoveredAbovePanel)
         }
         if (!wasCoveredAbovePanel)
             return; // a visible form has its own check
+        if (screens.back().get() == this)
+            return takeStay(); // below the panel, it doesn't appear again
         if (navigation->presentedViewController())
             navigation->dismissViewController(false);
     }

@@ -56,6 +56,7 @@ private:
     void connectionStatusChanged();
     void userProfileChanged(const QVariantMap &info);
     void checkStay();
+    void takeStay();
     void loadIfInterrupted();
     void performFollowUp();
 

@@ -104,5 +104,5 @@ void RZHotelFacilitiesListViewController::ctaButtonWasTapped()
 {
     if (orEmpty(resvana_->hotel()).hasNoRooms()) // the property's page may have loaded it anew
         return showNoRoomsAvailable();
-    open(*this, AvailabilityRoute{resvana_});
+    open(*this, AvailabilityRoute{hotel_});
 }

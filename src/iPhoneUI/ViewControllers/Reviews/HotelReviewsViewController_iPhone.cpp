@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Reviews/HotelReviewsViewController_iPhone.h"
 
-#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -28,7 +28,5 @@ void HotelReviewsViewController_iPhone::actionBook()
 {
     if (hotel()->hasNoRooms())
         return showNoRoomsAvailable();
-    const std::shared_ptr<Resvana> stay = Resvana::currentResvana();
-    stay->setHotel(hotel());
-    open(*this, AvailabilityRoute{stay});
+    open(*this, AvailabilityRoute{hotel()});
 }

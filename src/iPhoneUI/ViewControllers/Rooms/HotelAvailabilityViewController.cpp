@@ -71,9 +71,10 @@ static std::shared_ptr<UIBarButtonItem> glyphItem(QChar glyph, double size, Tran
 // A form below the list keeps its dates.
 static std::shared_ptr<Resvana> stayWithAllowedDates(const AvailabilityRoute &route)
 {
+    const std::shared_ptr<Resvana> &stay = Resvana::currentResvana();
     if (!route.asRoomsOnlyModal)
-        dropPastCheckin(*route.stay);
-    return route.stay;
+        dropPastCheckin(*stay);
+    return stay;
 }
 
 HotelAvailabilityViewController::HotelAvailabilityViewController(const AvailabilityRoute &route)

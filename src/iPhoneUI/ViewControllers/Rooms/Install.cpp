@@ -14,7 +14,11 @@
 static bool showAvailability(UIViewController &from, const AvailabilityRoute &route)
 {
     RZCrashlyticsWrapper::setSelector("showAvailability", from);
-    trackBusinessFunnelStep("bbse_aa_availability", *route.stay->searchOptions());
+    Resvana &stay = *Resvana::currentResvana();
+    // For the same property, the stay may have the newer object.
+    if (orEmpty(stay.hotel()) != orEmpty(route.hotel))
+        stay.setHotel(route.hotel);
+    trackBusinessFunnelStep("bbse_aa_availability", *stay.searchOptions());
     const auto makeList = [&] { return std::make_shared<HotelAvailabilityViewController>(route); };
     if (!route.asRoomsOnlyModal)
         return pushScreen(from, makeList);

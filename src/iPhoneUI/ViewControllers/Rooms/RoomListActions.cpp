@@ -27,7 +27,7 @@ static bool isOnlineOrShowAlert()
 }
 
 RoomListActions::RoomListActions(UIViewController &list, const AvailabilityRoute &route)
-    : list_(list), stay_(route.stay), isModal_(route.asRoomsOnlyModal),
+    : list_(list), stay_(Resvana::currentResvana()), isModal_(route.asRoomsOnlyModal),
       modalDelegate_(route.modalRoomSelectionDelegate),
       tracking_(route.trackingContext ? route.trackingContext : std::make_shared<RZReservationFlowTrackingContext>())
 {

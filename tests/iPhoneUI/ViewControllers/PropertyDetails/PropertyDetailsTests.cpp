@@ -128,7 +128,11 @@ TEST_F(PropertyDetailsTests, AddsBreakdownToBusinessSummaryAndOpensBusinessRevie
 TEST_F(PropertyDetailsTests, BusinessSummaryOpensRoomListWithLoadedOffers)
 {
     int opened = 0;
-    const Subscription rooms = provideRoute<AvailabilityRoute>([&](auto &, const auto &) { return ++opened > 0; });
+    std::shared_ptr<Hotel> openedFor;
+    const Subscription rooms = provideRoute<AvailabilityRoute>([&](auto &, const AvailabilityRoute &route) {
+        openedFor = route.hotel;
+        return ++opened > 0;
+    });
     show(std::make_shared<RZHotelBusinessSummaryController>(hotel));
     driver.tap("Select rooms");
     EXPECT_EQ(opened, 0) << "without offers";
@@ -143,7 +147,7 @@ TEST_F(PropertyDetailsTests, BusinessSummaryOpensRoomListWithLoadedOffers)
     NotificationCenter::post(HotelWasUpdatedNotification, reloaded.get());
     driver.tap("Select rooms");
     EXPECT_EQ(opened, 2);
-    EXPECT_EQ(Resvana::currentResvana()->hotel(), reloaded);
+    EXPECT_EQ(openedFor, reloaded);
 }
 
 TEST_F(PropertyDetailsTests, ShowsBusinessSummaryWithoutBreakdownWhenRequestFails)

@@ -37,8 +37,7 @@ struct PhoneWithOffers
 
     void openList() const
     {
-        const AvailabilityRoute route{Resvana::currentResvana()};
-        navigation->pushViewController(std::make_shared<HotelAvailabilityViewController>(route), false);
+        navigation->pushViewController(std::make_shared<HotelAvailabilityViewController>(AvailabilityRoute()), false);
         window->layoutIfNeeded();
     }
 

@@ -16,9 +16,8 @@
 class RoomListTests : public ScreensUnderTest
 {
 protected:
-    void openList(AvailabilityRoute route = {})
+    void openList(const AvailabilityRoute &route = {})
     {
-        route.stay = Resvana::currentResvana();
         driver.open(
             std::make_shared<ResvanaNavigationController>(std::make_shared<HotelAvailabilityViewController>(route)));
         driver.settle();
@@ -151,8 +150,7 @@ TEST_F(RoomListTests, WaitsForReloadedOffersAndClosesWithoutThem)
     const auto navigation = std::make_shared<ResvanaNavigationController>(page);
     driver.open(navigation);
     const auto open = [&] {
-        const AvailabilityRoute route{.stay = Resvana::currentResvana()};
-        navigation->pushViewController(std::make_shared<HotelAvailabilityViewController>(route), false);
+        navigation->pushViewController(std::make_shared<HotelAvailabilityViewController>(AvailabilityRoute()), false);
         driver.settle();
     };
     const auto isOpen = [&] {

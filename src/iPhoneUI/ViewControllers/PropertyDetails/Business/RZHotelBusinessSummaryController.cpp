@@ -64,11 +64,9 @@ void RZHotelBusinessSummaryController::actionAvailability()
 {
     if (Device::isTablet() || hotel_->soldout || !hasRooms())
         return;
-    const std::shared_ptr<Resvana> stay = Resvana::currentResvana();
-    stay->clearBookedCountForAllRooms();
-    stay->setHotel(hotel_);
+    Resvana::currentResvana()->clearBookedCountForAllRooms();
     GoogleAnalyticsHelper::trackEvent("hp_open_rooms_list_base", "hotel_navigation");
-    open(*this, AvailabilityRoute{stay});
+    open(*this, AvailabilityRoute{hotel_});
 }
 
 std::shared_ptr<UIView> RZHotelBusinessSummaryController::tableViewViewForHeaderInSection(UITableView &table,

@@ -54,7 +54,7 @@ void ResvanaProcess1ViewController::actionShowAddRoomController()
     if (!ApplicationServices::shared().online())
         return showNoInternetMessage();
     open(*this,
-         AvailabilityRoute{.stay = resvana(),
+         AvailabilityRoute{.hotel = resvana()->hotel(),
                            .asRoomsOnlyModal = true,
                            .modalRoomSelectionDelegate = this,
                            .trackingContext = reservationFlowTrackingContext()});
