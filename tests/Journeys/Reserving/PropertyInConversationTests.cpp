@@ -179,6 +179,20 @@ TEST_F(PropertyInConversationTests, EarlierOrderAppearsOnceAboveOtherProperty)
     EXPECT_FALSE(driver.sees(heading("Reservation confirmation")));
 }
 
+TEST_F(PropertyInConversationTests, LookAtMapWhileRoomsLoadKeepsChosenRoom)
+{
+    driver.tap(button("Add a room"));
+    injectFault({{"fault", "delay"}, {"amount", 60000}, {"calls", "resvanas.getBlockAvailability"}});
+    openPropertyInConversation(shown->hotel_id);
+    driver.tap(shown->address);
+    driver.settle();
+    driver.swipeBack();
+    driver.settle();
+    closeConversation();
+    EXPECT_EQ(totalNumberOfRooms(stay()), 1);
+    openForm();
+}
+
 TEST_F(PropertyInConversationTests, OtherDatesCloseScreensThatReserve)
 {
     const struct

@@ -77,9 +77,7 @@ void HotelViewController::setHotel(const std::shared_ptr<Hotel> &hotel, const QS
     hotel->savedReason = reason;
     hotel->lastViewed = Calendar::now();
     trackHotelPageOpened(*hotel, listType_);
-    // Screens below a conversation go on with the object whose details are being loaded.
-    const bool stayKeepsHotel =
-        !previous && presentingViewController() && orEmpty(stay.hotel()) == *hotel && stay.hotel()->hasLoadedRooms();
+    const bool stayKeepsHotel = !previous && isLoadedBelow(*hotel);
     // A page that is covered by another property's page must not take the reservation from it.
     if (!stayKeepsHotel && (!previous || isVisibleOrAppearing() || stay.hotel() == previous))
         stay.setHotel(hotel);
@@ -226,7 +224,15 @@ void HotelViewController::checkStay()
 void HotelViewController::takeStay()
 {
     checkStay();
-    data_.stay()->setHotel(hotel());
+    if (!isLoadedBelow(*hotel()))
+        data_.stay()->setHotel(hotel());
+}
+
+// Screens below a conversation go on with the object whose details are being loaded.
+bool HotelViewController::isLoadedBelow(const Hotel &hotel) const
+{
+    const auto &known = data_.stay()->hotel();
+    return presentingViewController() && orEmpty(known) == hotel && known->hasLoadedRooms();
 }
 
 void HotelViewController::viewDidAppear(bool animated)

@@ -57,6 +57,7 @@ private:
     void userProfileChanged(const QVariantMap &info);
     void checkStay();
     void takeStay();
+    bool isLoadedBelow(const Hotel &hotel) const;
     void loadIfInterrupted();
     void performFollowUp();
 
