@@ -233,6 +233,30 @@ TEST_F(PropertyPageTests, ShowsNoErrorWhenOptionalCallsFail)
     EXPECT_TRUE(driver.sees(price()));
 }
 
+TEST_F(PropertyPageTests, ShowsErrorOnlyAboveCalendarWhenLoadingFails)
+{
+    openFirstResult();
+    waitForDetails();
+    scrollToEnd();
+    driver.tap("Check-in date");
+    const auto failToLoad = [] {
+        injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getBlockAvailability"}, {"times", 1}});
+        NotificationCenter::post(PricesNeedReloadingNotification);
+    };
+    failToLoad();
+    driver.waitFor(button("OK")).tap();
+    driver.settle();
+
+    // It would seem to be about the screen above.
+    RZUI::shared().visibleScreen()->presentViewController(std::make_shared<UIViewController>(), false);
+    driver.settle();
+    failToLoad();
+    driver.waitUntil([] { return servers().faults().list().isEmpty(); });
+    processEventsFor(500);
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("OK")));
+}
+
 TEST_F(PropertyPageTests, UnknownIdShowsAnErrorAndGoesBack)
 {
     launch();

@@ -159,6 +159,15 @@ void HotelViewController::hotelPageDataDidChange()
     actions_.performQueuedAction();
 }
 
+// A panel leaves the screen below it visible, also when another screen covers both.
+static bool isCoveredAbovePanel(const UIViewController &screen)
+{
+    auto above = screen.presentedViewController();
+    while (above && !above->coveringViewController())
+        above = above->presentedViewController();
+    return above != nullptr;
+}
+
 void HotelViewController::hotelPageDataDidFail(const Error &error, bool isFirstOfLoad)
 {
     actions_.dropQueuedAction();
@@ -169,8 +178,9 @@ void HotelViewController::hotelPageDataDidFail(const Error &error, bool isFirstO
         if (!data_.has(HotelPageData::Availability))
             NotificationCenter::post(HotelOffersDidFailNotification, hotel().get());
     });
-    // An alert would seem to be about the screen above, and this page loads again when it appears.
-    if (presentedViewController())
+    // An alert would seem to be about the screen above, and this page loads again when it appears. Below a panel, it
+    // doesn't appear again.
+    if (isCoveredAbovePanel(*this) || (presentedViewController() && !isVisibleOrAppearing()))
         return closed();
     showError(error, closed);
 }
@@ -371,15 +381,6 @@ void HotelViewController::registerForNotifications()
     });
     notifications_.on(UserProfileChangedNotification,
                       [this](const Notification &change) { userProfileChanged(change.info); });
-}
-
-// A panel leaves the screen below it visible, also when another screen covers both.
-static bool isCoveredAbovePanel(const UIViewController &screen)
-{
-    auto above = screen.presentedViewController();
-    while (above && !above->coveringViewController())
-        above = above->presentedViewController();
-    return above != nullptr;
 }
 
 // After another property's page in a conversation has taken over the stay, the screens above this one would reserve
