@@ -111,6 +111,16 @@ TEST_F(UINavigationControllerTests, OverlappingTransitionsEndAtTheLastStack)
     EXPECT_EQ(a->parentViewController(), nullptr);
 }
 
+TEST_F(UINavigationControllerTests, PushedScreenThatIsCoveredMeanwhileAppearsOnceUncovered)
+{
+    const auto pushAndCover = [this] {
+        navigation->pushViewController(screen("A"), true);
+        navigation->presentViewController(std::make_shared<UIViewController>(), true);
+    };
+    EXPECT_EQ(eventsDuring(pushAndCover), "root goes, A comes, A goes, root is gone, A is gone, A joined");
+    EXPECT_EQ(eventsDuring([this] { navigation->dismissViewController(true); }), "A comes, A is there");
+}
+
 TEST_F(UINavigationControllerTests, EdgeSwipePopsInBothLayoutDirections)
 {
     for (const bool readsFromRight : {false, true}) {

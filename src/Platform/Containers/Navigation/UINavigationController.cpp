@@ -233,7 +233,7 @@ void UINavigationController::settle(bool completed)
         screens_->addSubview(shown->view());
     // If the transition was cancelled, both controllers get the reverse appearance callbacks.
     left->beginAppearanceTransition(false, change->animated);
-    shown->beginAppearanceTransition(true, change->animated);
+    shown->beginAppearanceTransition(isVisibleOrAppearing(), change->animated); // another screen may cover the stack
     left->endAppearanceTransition();
     shown->endAppearanceTransition();
     settleChildren();
