@@ -234,6 +234,12 @@ void SubmissionFlow::presentResvana(const ResvanaSubmission::Reservation &resvan
     const auto visible = RZUI::shared().visibleScreen();
     if (!(screen_ && open(*screen_.get(), confirmation)) && !(visible && open(*visible, confirmation)))
         showNumberAndPin(*resvana, finished);
+    // Another order can be made above the confirmation. While that is opening, the rooms are still in view below it.
+    const auto clearRooms = [stay = order_.stay](const auto &...) { stay->clearBookedCountForAllRooms(); };
+    if (const auto opening = visible ? visible->transitionCoordinator() : nullptr)
+        opening->animateAlongsideTransition({}, clearRooms);
+    else
+        clearRooms();
 }
 
 void SubmissionFlow::processResvanaDidFail(const ResvanaFailure &failure)

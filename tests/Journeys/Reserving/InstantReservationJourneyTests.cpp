@@ -52,6 +52,8 @@ TEST_F(InstantReservationJourneyTests, ReservesFromRoomListAndReturnsToSearch)
     screenshot("instant reservation");
     EXPECT_TRUE(driver.sees(totalPriceInHotelCurrencyString(stay())));
     reserveInstantly();
+    driver.waitFor(heading("Reservation confirmation"));
+    EXPECT_EQ(totalNumberOfRooms(stay()), 1) << "the summary is still in view";
     waitForOnlyReservation(member);
     driver.waitFor("Find a place to stay");
     EXPECT_EQ(totalNumberOfRooms(stay()), 0);

@@ -233,3 +233,28 @@ TEST_F(PropertyInConversationTests, ShortLookAtSamePropertyKeepsChosenRoom)
     goToStepTwo();
     reserve();
 }
+
+TEST_F(PropertyInConversationTests, ReservedRoomIsNotReservedAgainAboveItsConfirmation)
+{
+    const auto reserveRoom = [this] {
+        openStepTwo();
+        EXPECT_EQ(totalNumberOfRooms(stay()), 1);
+        typeMissingSecurityCode();
+        confirm();
+        driver.waitFor(heading("Reservation confirmation"));
+        driver.settle();
+    };
+    reserveRoom();
+    openPropertyInConversation(shown->hotel_id);
+    returnToRoomList();
+    reserveRoom();
+    const QVariantList made = reservationsOnServer(member);
+    EXPECT_EQ(made.size(), 2);
+    for (const QVariant &each : made)
+        EXPECT_EQ(each.toMap()["rooms"].toList().size(), 1);
+    for (const char *close : {"Done", "Close", "Done"}) {
+        driver.tap(button(close));
+        driver.settle();
+    }
+    EXPECT_TRUE(driver.sees("Find a place to stay"));
+}
