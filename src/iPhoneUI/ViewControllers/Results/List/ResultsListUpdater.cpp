@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListUpdater.h"
 
+#include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
 #include "Core/DataModel/Reservation/Resvana.h"
@@ -83,7 +84,13 @@ void ResultsListUpdater::searchAgainIfOutdated()
 {
     const HotelResults &results = HotelResults::instance();
     dropPastCheckin(*Resvana::currentResvana());
-    if (results.searchOptions() && !results.areFor(*Resvana::currentResvana()->searchOptions()))
+    if (!results.searchOptions())
+        return;
+    RZSearchOptions search = *Resvana::currentResvana()->searchOptions();
+    // The reservation form asks for the purpose, too. In the results, only a partner's points depend on it.
+    if (!RZBonusManager::sharedInstance().bonusProgramExperimentEnabled())
+        search.setTravelPurpose(results.searchOptions()->travelPurpose());
+    if (!results.areFor(search))
         searchAgain();
 }
 

@@ -1,3 +1,4 @@
+#include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/AnalyticsSink.h"
@@ -402,6 +403,17 @@ TEST_F(ResultsListTests, TracksScrollDepthPerSortOrder)
     };
     EXPECT_THAT(depths,
                 testing::ElementsAre(isDepth("popularity", seenByPopularity), isDepth("alphabetic", seenByName)));
+}
+
+TEST_F(ResultsListTests, SearchesAgainForOtherPurposeOnlyIfItEarnsPoints)
+{
+    for (const int variant : {0, 1}) {
+        const ExperimentVariant points(QString::fromLatin1(bonusProgramExperiment), variant);
+        RZBonusManager::sharedInstance().setup();
+        stay().setTravelPurpose(TravelPurpose::Business); // as the reservation form does
+        ResultsListUpdater::searchAgainIfOutdated();
+        EXPECT_EQ(results().isLoading(), variant > 0);
+    }
 }
 
 TEST_F(ResultsListTests, MarksPropertiesWhereUserHasStayed)
