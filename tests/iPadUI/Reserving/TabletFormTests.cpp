@@ -65,6 +65,25 @@ TEST_F(TabletFormTests, FirstGuestFollowsTheBookerUntilAnotherNameIsTyped)
     EXPECT_EQ(guests().at(0).value(), "Augusta King");
 }
 
+TEST_F(TabletFormTests, NameThatIsBeingTypedStaysWhenOffersArrive)
+{
+    openFormWithRooms(1);
+    enter("First name", "Ada");
+    for (const QString name : {"Mary Shelley", ""}) {
+        enter("Last name", "Byron");
+        driver.tap(field("Guest's full name"));
+        driver.press(Qt::Key_A, Qt::ControlModifier);
+        driver.press(Qt::Key_Backspace);
+        driver.type(name);
+        stay->setHotel(stay->hotel()->copy());
+        driver.wait(0.1);
+        driver.settle();
+        EXPECT_EQ(guests().at(0).value(), name.isEmpty() ? "Ada Byron" : name);
+        enter("Last name", "King");
+        EXPECT_EQ(guests().at(0).value(), name.isEmpty() ? "Ada King" : name);
+    }
+}
+
 TEST_F(TabletFormTests, ForgetsTextsOfFormerUser)
 {
     signInToDemoAccount("member@example.com");

@@ -56,6 +56,9 @@ QString extraBedMessage(const Resvana &stay, const RZRoomBlock &block)
 
 void RZResvanaRoomsDataSource::loadContent()
 {
+    // While a name is being typed, its editing hasn't ended yet.
+    if (!rooms_.empty() && rooms_.front().cell->editingField())
+        firstGuestDidChange();
     save();
     rooms_.clear();
     std::vector<Section> sections;
@@ -208,7 +211,13 @@ void RZResvanaRoomsDataSource::didEndEditingResvanaDetail(const Detail &detail, 
 {
     RZEditableDetailsDataSource::didEndEditingResvanaDetail(detail, cell);
     if (!rooms_.empty() && detail == rooms_.front().guestName)
-        shouldAutoUpdateFullName_ = detail->text().isEmpty() || detail->text() == bookerName();
+        firstGuestDidChange();
+}
+
+void RZResvanaRoomsDataSource::firstGuestDidChange()
+{
+    const QString name = rooms_.front().guestName->text();
+    shouldAutoUpdateFullName_ = name.isEmpty() || name == bookerName();
 }
 
 void RZResvanaRoomsDataSource::populateFirstRoomGuest(const QString &name)

@@ -36,6 +36,7 @@ private:
     void presentHotelInfoViewControllerForRoom(const RZRoomBlock &room, const std::shared_ptr<UIView> &anchor);
 
     void showExtraBedMessages();
+    void firstGuestDidChange();
     void populateFirstRoomGuest(const QString &name);
 
     std::vector<Room> rooms_;
