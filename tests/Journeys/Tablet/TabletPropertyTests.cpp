@@ -508,19 +508,26 @@ TEST_F(TabletPropertyTests, ClosesTheErrorWhenTheConnectionReturns)
 TEST_F(TabletPropertyTests, ShowsNoErrorAboveAnotherScreen)
 {
     openFirstResult();
-    ASSERT_TRUE(presentInSheet(*RZUI::shared().visibleScreen(), [] { return std::make_shared<UIViewController>(); }));
-    driver.settle();
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getBlockAvailability"}});
-    NotificationCenter::post(PricesNeedReloadingNotification);
-    driver.waitUntil([this] {
-        bool isLoading = false;
-        enumerateSubviews(*resvana->window(), [&](UIView &view) {
-            isLoading |= dynamic_cast<RZHotelViewSkeletonView *>(&view) && !view.isHidden() && view.alpha() > 0;
+    const auto expectNoError = [this] {
+        driver.settle();
+        NotificationCenter::post(PricesNeedReloadingNotification);
+        driver.waitUntil([this] {
+            bool isLoading = false;
+            enumerateSubviews(*resvana->window(), [&](UIView &view) {
+                isLoading |= dynamic_cast<RZHotelViewSkeletonView *>(&view) && !view.isHidden() && view.alpha() > 0;
+            });
+            return !isLoading;
         });
-        return !isLoading;
-    });
+        driver.settle();
+        EXPECT_FALSE(driver.sees(button("Try again")));
+    };
+    driver.tap(button("Account"));
+    expectNoError();
+    driver.press(Qt::Key_Escape);
     driver.settle();
-    EXPECT_FALSE(driver.sees(button("Try again")));
+    ASSERT_TRUE(presentInSheet(*RZUI::shared().visibleScreen(), [] { return std::make_shared<UIViewController>(); }));
+    expectNoError();
 }
 
 TEST_P(TabletPropertyCallTests, ShowsTheSkeletonUntilALateResponse)

@@ -18,6 +18,7 @@
 #include "UI/Rooms/ReservationHandOff.h"
 #include "iPadUI/MonthCalendar/KalViewControllerPresentationHelper.h"
 #include "iPadUI/Property/Page/RZHotelToolbarViewController.h"
+#include "iPadUI/Root/IPadViewController.h"
 
 RZHotelContainerViewController::RZHotelContainerViewController(const std::shared_ptr<Hotel> &hotel,
                                                                const std::shared_ptr<Resvana> &resvana,
@@ -100,7 +101,9 @@ void RZHotelContainerViewController::hotelViewControllerDidLoadContent(const Err
     hasFailed_ = bool(error);
     updateViews();
     // An alert would seem to be about the screen above, and the page says itself that its rooms are missing.
-    if (!error || !isVisibleOrAppearing() || presentedViewController())
+    const IPadViewController *screen = enclosingTabletScreen(*this);
+    const bool isCovered = presentedViewController() || (screen && screen->currentPopover());
+    if (!error || !isVisibleOrAppearing() || isCovered)
         return;
     const auto alert = retryAlert(error, guarded(this, [this] { hotelViewController_->reloadContent(); }));
     failureAlert_ = alert;
