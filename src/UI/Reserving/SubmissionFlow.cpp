@@ -14,6 +14,7 @@
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIViewController.h"
+#include "Platform/Views/UIWindow.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
@@ -67,6 +68,13 @@ static void showReservationWithoutForm(const std::shared_ptr<RZCompletedResvana>
     const ConfirmationRoute confirmation{.resvana = resvana, .origin = ConfirmationRoute::Origin::PushNotification};
     if (!visible || !open(*visible, confirmation))
         showNumberAndPin(*resvana);
+}
+
+// A tablet's conversation has a window above the form's.
+static bool isInLowerWindow(UIViewController &screen, UIViewController &visible)
+{
+    const UIWindow *const window = screen.view()->window();
+    return window && window != visible.view()->window();
 }
 
 // The form was closed during the request.
@@ -232,6 +240,10 @@ void SubmissionFlow::presentResvana(const ResvanaSubmission::Reservation &resvan
     const NewConfirmationRoute confirmation{resvana, finished};
     // Another screen may cover this one when an order turns out to be reserved later.
     const auto visible = RZUI::shared().visibleScreen();
+    if (screen_ && visible && isInLowerWindow(*screen_.get(), *visible)) {
+        showReservationWithoutForm(resvana);
+        return leave();
+    }
     if (!(screen_ && open(*screen_.get(), confirmation)) && !(visible && open(*visible, confirmation)))
         showNumberAndPin(*resvana, finished);
     // Another order can be made above the confirmation. While that is opening, the rooms are still in view below it.

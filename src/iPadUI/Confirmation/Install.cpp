@@ -16,6 +16,9 @@ static bool openTabletConfirmation(UIViewController &from, const ConfirmationRou
 
 static bool openNewTabletConfirmation(UIViewController &from, const NewConfirmationRoute &route)
 {
+    // Another screen covers it.
+    if (!from.view()->window())
+        return false;
     return pushScreen(from, [&] {
         return std::make_shared<TabletConfirmation>(route.resvana, TabletConfirmation::Mode::NewReservation,
                                                     route.finished);

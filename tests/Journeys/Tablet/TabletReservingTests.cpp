@@ -20,6 +20,21 @@ class TabletReservingTests : public TabletReservingJourney
 {
 protected:
     TabletReservingTests() { launch(); }
+
+    void loseOrder()
+    {
+        injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}});
+        confirmWithStoredCard();
+        dismissAlert("We don't know whether your reservation arrived");
+        driver.settle();
+    }
+    void openConversation(const QString &email)
+    {
+        const QString number = control("addReservation", {{"email", email}})["bn"].toString();
+        ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), MessageThreadRoute{number}));
+        driver.waitFor(button("Write a message"));
+        driver.settle();
+    }
 };
 
 TEST_F(TabletReservingTests, ReservesOneRoomWithTheKeyboardWhileSignedOut)
@@ -252,6 +267,39 @@ TEST_F(TabletReservingTests, ShowsReservationWhoseResponseWasLost)
     waitForReservation(member);
 }
 
+TEST_F(TabletReservingTests, ShowsReservationAboveConversationThatCoversForm)
+{
+    const QString member = "member@example.com";
+    const auto findOrderBelowConversation = [&](std::initializer_list<const char *> closingButtons) {
+        useTallWindow();
+        loseOrder();
+        openConversation(member);
+        servers().faults().clear();
+        driver.wait(30);
+        driver.waitFor(heading("Reservation confirmation"));
+        driver.settle();
+        screenshot("earlier order above conversation");
+        for (const char *close : closingButtons) {
+            driver.tap(button(close));
+            driver.settle();
+        }
+        EXPECT_TRUE(driver.sees(heading(stay().hotel()->localizedName())));
+        EXPECT_FALSE(driver.sees(field("Email address"))) << "the form has closed";
+    };
+    signIn(member);
+    openFormForOneRoom();
+    findOrderBelowConversation({"Done", "Close"});
+
+    // Now the form is above a conversation, too.
+    const auto hotel = stay().hotel();
+    driver.tap(button("Back"));
+    driver.settle();
+    openPropertyOfConversation(*hotel, member);
+    stay().setBookedCount(1, offer(1));
+    openForm();
+    findOrderBelowConversation({"Done"});
+}
+
 TEST_F(TabletReservingTests, ShowsFirstOrderWithoutExtrasThatWereAddedAfterLostResponse)
 {
     const QString member = "member@example.com";
@@ -264,10 +312,7 @@ TEST_F(TabletReservingTests, ShowsFirstOrderWithoutExtrasThatWereAddedAfterLostR
     stay().setBookedCount(1, *room);
     openForm();
     useTallWindow();
-    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}});
-    confirmWithStoredCard();
-    dismissAlert("We don't know whether your reservation arrived");
-    driver.settle();
+    loseOrder();
 
     stay().activateAddonWithId(room->possibleAddons.front().ID, *room, 0);
     servers().faults().clear();
@@ -292,10 +337,7 @@ TEST_F(TabletReservingTests, KeepsFormForOtherGuestOpenBelowEarlierReservation)
     signIn(member);
     openFormForOneRoom();
     useTallWindow();
-    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}});
-    confirmWithStoredCard();
-    dismissAlert("We don't know whether your reservation arrived");
-    driver.settle();
+    loseOrder();
 
     driver.tap(field("Guest's full name"));
     driver.press(Qt::Key_A, Qt::ControlModifier);
