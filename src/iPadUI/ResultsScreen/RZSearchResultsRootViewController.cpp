@@ -85,7 +85,7 @@ void RZSearchResultsRootViewController::languageDidChange()
 void RZSearchResultsRootViewController::willDismissModelViewController(IPadModelViewController &)
 {
     Resvana::currentResvana()->clearBookedCountForAllRooms();
-    tabs_->rePopulateTabs();
+    tabs_->reloadData();
     ResultsListUpdater::searchAgainIfOutdated();
     list_->setNeedsReload();
 }

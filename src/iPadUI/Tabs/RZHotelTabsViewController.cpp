@@ -1,7 +1,6 @@
 #include "iPadUI/Tabs/RZHotelTabsViewController.h"
 
 #include "Core/Stores/Results/HotelResults.h"
-#include "Core/Support/Identity/AccountSession.h"
 
 RZHotelTabsViewController::RZHotelTabsViewController(Weak<RZHotelTabsViewControllerDelegate> delegate,
                                                      bool highlightsSelection)
@@ -10,11 +9,8 @@ RZHotelTabsViewController::RZHotelTabsViewController(Weak<RZHotelTabsViewControl
 {
     textChanges_.on({HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification},
                     [this] { reloadData(); });
-    dataSource(); // created before the observation, and so emptied before the strip is filled again
-    userChange_ = AccountSession::onUserChange([this] {
-        if (isVisible())
-            rePopulateTabs();
-    });
+    dataSource().addDelegate(this);
+    rePopulateTabs();
 }
 
 void RZHotelTabsViewController::loadView()
@@ -26,7 +22,7 @@ void RZHotelTabsViewController::loadView()
 void RZHotelTabsViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
-    rePopulateTabs();
+    reloadData();
 }
 
 // Only now is the strip's width known.
@@ -38,7 +34,6 @@ void RZHotelTabsViewController::viewDidAppear(bool animated)
 
 void RZHotelTabsViewController::rePopulateTabs()
 {
-    dataSource().setDelegate(this);
     tabsView_->clearTabs();
     while (tabsView_->items().size() < dataSource().count())
         addItem(false);
@@ -55,7 +50,7 @@ void RZHotelTabsViewController::addItem(bool animated)
 
 void RZHotelTabsViewController::reloadData()
 {
-    // Another strip may have closed tabs meanwhile.
+    // When the application ends, the tabs can be gone before their strip.
     const size_t count = std::min(tabsView_->items().size(), dataSource().count());
     for (size_t index = 0; index < count; ++index)
         tabsView_->items()[index]->showHotel(*dataSource().hotelAt(index));

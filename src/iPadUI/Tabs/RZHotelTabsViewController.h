@@ -22,8 +22,6 @@ class RZHotelTabsViewController : public UIViewController,
 public:
     RZHotelTabsViewController(Weak<RZHotelTabsViewControllerDelegate> delegate, bool highlightsSelection);
 
-    // The data source reports to one strip: the one that called this last. Appearing calls it.
-    void rePopulateTabs();
     // Shows changed texts of the same properties.
     void reloadData();
 
@@ -34,6 +32,7 @@ public:
 
 private:
     static RZHotelTabsViewDataSource &dataSource() { return RZHotelTabsViewDataSource::shared(); }
+    void rePopulateTabs();
     void addItem(bool animated);
     void updateSelection();
     void updateHeight(bool animated);
@@ -41,6 +40,7 @@ private:
 
     void tabAdded() override;
     void tabRemoved(size_t index) override;
+    void allTabsRemoved() override { rePopulateTabs(); }
     void tabReplaced(size_t) override { reloadData(); }
     void tabSelectionDidChange() override { updateSelection(); }
     void tabSelected(RZHotelTabsItemView &item) override;
@@ -51,5 +51,4 @@ private:
     const std::shared_ptr<RZHotelTabsView> tabsView_;
     const std::shared_ptr<NSLayoutConstraint> height_;
     Subscriptions textChanges_;
-    Subscription userChange_;
 };

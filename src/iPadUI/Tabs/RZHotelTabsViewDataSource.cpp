@@ -20,7 +20,7 @@ RZHotelTabsViewDataSource::RZHotelTabsViewDataSource()
       userChange_(AccountSession::onUserChange([this] {
           hotels_.clear();
           selection_.reset();
-          delegate_ = {}; // its strip shows the former tabs until it is filled again
+          report([](auto &strip) { strip.allTabsRemoved(); });
       }))
 {
 }
@@ -28,6 +28,20 @@ RZHotelTabsViewDataSource::RZHotelTabsViewDataSource()
 RZHotelTabsViewDataSource &RZHotelTabsViewDataSource::shared()
 {
     return singleton<RZHotelTabsViewDataSource>();
+}
+
+void RZHotelTabsViewDataSource::addDelegate(const Weak<RZHotelTabsViewDataSourceDelegate> &delegate)
+{
+    std::erase_if(delegates_, [](const auto &each) { return !each; });
+    delegates_.push_back(delegate);
+}
+
+void RZHotelTabsViewDataSource::report(const std::function<void(RZHotelTabsViewDataSourceDelegate &)> &event) const
+{
+    for (const auto &delegate : delegates_) {
+        if (delegate)
+            event(*delegate.get());
+    }
 }
 
 std::shared_ptr<Hotel> RZHotelTabsViewDataSource::hotelAt(size_t index) const
@@ -41,8 +55,7 @@ void RZHotelTabsViewDataSource::setSelection(size_t index)
 {
     Q_ASSERT(index < count());
     selection_ = index;
-    if (delegate_)
-        delegate_->tabSelectionDidChange();
+    report([](auto &strip) { strip.tabSelectionDidChange(); });
 }
 
 void RZHotelTabsViewDataSource::addHotel(const std::shared_ptr<Hotel> &hotel)
@@ -53,8 +66,7 @@ void RZHotelTabsViewDataSource::addHotel(const std::shared_ptr<Hotel> &hotel)
         *open = hotel;
     } else {
         hotels_.push_back(hotel);
-        if (delegate_)
-            delegate_->tabAdded();
+        report([](auto &strip) { strip.tabAdded(); });
     }
     setSelection(index);
 }
@@ -68,8 +80,7 @@ void RZHotelTabsViewDataSource::removeHotelAt(size_t index)
         selection_ = count() - 1;
     else if (selection_ > index)
         --*selection_;
-    if (delegate_)
-        delegate_->tabRemoved(index);
+    report([=](auto &strip) { strip.tabRemoved(index); });
 }
 
 void RZHotelTabsViewDataSource::replaceSelectedHotel(const std::shared_ptr<Hotel> &hotel)
@@ -77,6 +88,5 @@ void RZHotelTabsViewDataSource::replaceSelectedHotel(const std::shared_ptr<Hotel
     if (!selection_)
         return;
     hotels_[*selection_] = hotel;
-    if (delegate_)
-        delegate_->tabReplaced(*selection_);
+    report([this](auto &strip) { strip.tabReplaced(*selection_); });
 }

@@ -5,6 +5,7 @@
 
 #include <QtGlobal>
 
+#include <functional>
 #include <vector>
 
 class Hotel;
@@ -16,6 +17,7 @@ public:
     // The new tab is the last one.
     virtual void tabAdded() = 0;
     virtual void tabRemoved(size_t index) = 0;
+    virtual void allTabsRemoved() = 0;
     virtual void tabReplaced(size_t index) = 0;
     virtual void tabSelectionDidChange() = 0;
 };
@@ -28,7 +30,8 @@ public:
     RZHotelTabsViewDataSource();
     static RZHotelTabsViewDataSource &shared();
 
-    void setDelegate(Weak<RZHotelTabsViewDataSourceDelegate> delegate) { delegate_ = std::move(delegate); }
+    // A strip follows all changes from its creation on, because it can be covered while tabs open and close.
+    void addDelegate(const Weak<RZHotelTabsViewDataSourceDelegate> &delegate);
 
     size_t count() const { return hotels_.size(); }
     bool isEmpty() const { return hotels_.empty(); }
@@ -47,8 +50,10 @@ public:
     void replaceSelectedHotel(const std::shared_ptr<Hotel> &hotel);
 
 private:
+    void report(const std::function<void(RZHotelTabsViewDataSourceDelegate &)> &event) const;
+
     std::vector<std::shared_ptr<Hotel>> hotels_;
     std::optional<size_t> selection_;
-    Weak<RZHotelTabsViewDataSourceDelegate> delegate_;
+    std::vector<Weak<RZHotelTabsViewDataSourceDelegate>> delegates_;
     const Subscription languageChanges_, userChange_;
 };

@@ -187,6 +187,28 @@ TEST_F(TabletPropertyTests, PropertyOfConversationReplacesTheOpenPage)
     EXPECT_TRUE(driver.sees(button("Map options")));
 }
 
+TEST_F(TabletPropertyTests, TabOfReservedPropertyClosesWithOneTap)
+{
+    signIn("plain@example.com");
+    searchLisbon();
+    const auto closePageAndTab = [this](const std::function<void()> &closeScreenBelow) {
+        const ViewQuery close = button("Close " + shown()->localizedName());
+        driver.tap(button("Back"));
+        driver.settle();
+        closeScreenBelow();
+        driver.settle();
+        driver.tap(close);
+        driver.settle();
+        EXPECT_FALSE(driver.sees(close));
+    };
+    openFromAccountMenu("Reservations");
+    driver.tap("View property");
+    waitForPropertyPage();
+    closePageAndTab([this] { driver.tap(QPointF(20, 900)); });
+    openPropertyOfConversation(*result(1), "plain@example.com");
+    closePageAndTab([this] { driver.tap(button("Close")); });
+}
+
 TEST_F(TabletPropertyTests, OpensOtherPropertyFromMenu)
 {
     const ExperimentVariant messaging("pb_enable_p2g_ipad", 1);
