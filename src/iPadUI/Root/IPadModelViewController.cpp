@@ -2,6 +2,7 @@
 
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/NavigationBarStyle.h"
+#include "iPadUI/Root/IPadViewController.h"
 #include "iPadUI/Root/SheetFlipTransition.h"
 
 IPadModelViewController::IPadModelViewController(const std::shared_ptr<UIViewController> &root)
@@ -23,8 +24,7 @@ void IPadModelViewController::actionClose()
 {
     if (isBeingDismissed())
         return;
-    if (modelDelegate_)
-        modelDelegate_->modelViewControllerWillClose(*this);
+    cancelled();
     dismissViewController(true, [this, keptAlive = shared_from_this()] {
         if (modelDelegate_)
             modelDelegate_->modelViewControllerDidDismiss(*this);
@@ -43,6 +43,10 @@ void IPadModelViewController::cancelled()
 {
     if (modelDelegate_)
         modelDelegate_->modelViewControllerWillClose(*this);
+    // While the sheet is being dismissed, a new search may have begun.
+    auto *screen = dynamic_cast<IPadViewController *>(rootViewController().get());
+    if (screen && !isBeingDismissed())
+        screen->resetDates();
 }
 
 void IPadModelViewController::viewWillDisappear(bool animated)

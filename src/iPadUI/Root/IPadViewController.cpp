@@ -130,12 +130,6 @@ IPadViewController *IPadViewController::screenInSheet() const
     return sheet ? dynamic_cast<IPadViewController *>(sheet->rootViewController().get()) : nullptr;
 }
 
-void IPadViewController::modelViewControllerWillClose(IPadModelViewController &)
-{
-    if (IPadViewController *screen = screenInSheet())
-        screen->resetDates();
-}
-
 void IPadViewController::reloadHotels()
 {
     if (IPadViewController *screen = screenInSheet())

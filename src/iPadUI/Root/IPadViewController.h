@@ -42,7 +42,7 @@ public:
     virtual void reloadHotels();
     virtual void reloadPrices();
     virtual void reloadUnits();
-    // The screen's sheet is being closed by its back button: undo the date changes made in it.
+    // The back button, a link or the like closes the screen's sheet: undo the date changes made in it.
     virtual void resetDates() {}
 
     void viewDidLoad() override;
@@ -53,7 +53,6 @@ public:
 
     void popoverControllerDidDismissPopover(UIPopoverController &popover) override;
     void willDismissModelViewController(IPadModelViewController &) override {}
-    void modelViewControllerWillClose(IPadModelViewController &sheet) override;
 
 protected:
     virtual std::shared_ptr<UIView> navigationItemTitleView();

@@ -187,16 +187,24 @@ TEST_F(TabletPropertyTests, PropertyOfConversationReplacesTheOpenPage)
     EXPECT_TRUE(driver.sees(button("Map options")));
 }
 
-TEST_F(TabletPropertyTests, TabOfReservedPropertyClosesWithOneTap)
+TEST_F(TabletPropertyTests, PageOfReservedPropertyRestoresDatesAndLeavesTabThatCloses)
 {
     signIn("plain@example.com");
     searchLisbon();
-    const auto closePageAndTab = [this](const std::function<void()> &closeScreenBelow) {
+    const QDate checkout = Resvana::currentResvana()->checkout();
+    const auto closeAfterNewDates = [&](const std::function<void()> &close) {
+        pickCheckOut(checkout.addDays(1));
+        waitForPropertyPage();
+        EXPECT_EQ(Resvana::currentResvana()->checkout(), checkout.addDays(1));
+        close();
+        driver.settle();
+        EXPECT_EQ(Resvana::currentResvana()->checkout(), checkout);
+    };
+    const auto closePageAndTab = [&](const std::function<void()> &closeScreenBelow) {
         const ViewQuery close = button("Close " + shown()->localizedName());
-        driver.tap(button("Back"));
-        driver.settle();
+        closeAfterNewDates([this] { driver.tap(button("Back")); });
         closeScreenBelow();
-        driver.settle();
+        waitForAllResults();
         driver.tap(close);
         driver.settle();
         EXPECT_FALSE(driver.sees(close));
@@ -207,6 +215,8 @@ TEST_F(TabletPropertyTests, TabOfReservedPropertyClosesWithOneTap)
     closePageAndTab([this] { driver.tap(QPointF(20, 900)); });
     openPropertyOfConversation(*result(1), "plain@example.com");
     closePageAndTab([this] { driver.tap(button("Close")); });
+    openPropertyOfConversation(*result(1), "plain@example.com");
+    closeAfterNewDates([] { RZUI::shared().openHomePage(); });
 }
 
 TEST_F(TabletPropertyTests, OpensOtherPropertyFromMenu)

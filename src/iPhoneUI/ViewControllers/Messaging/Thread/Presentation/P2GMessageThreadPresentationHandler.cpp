@@ -7,6 +7,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Singletons.h"
 #include "UI/Navigation/RZUI.h"
+#include "UI/Presentation/CancellableScreen.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GPushNotificationView.h"
@@ -115,8 +116,11 @@ void P2GMessageThreadPresentationHandler::createWindowForViewController(
 
 void P2GMessageThreadPresentationHandler::removeWindow()
 {
-    if (const auto window = std::exchange(ipadWindow_, nullptr))
-        window->setHidden(true);
+    const auto window = std::exchange(ipadWindow_, nullptr);
+    if (!window)
+        return;
+    cancelScreens(*window->rootViewController());
+    window->setHidden(true);
 }
 
 void P2GMessageThreadPresentationHandler::closeThreads()
