@@ -1,3 +1,4 @@
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Messages/ConversationJourney.h"
 
 class TabletConversationTests : public ConversationJourney
@@ -29,6 +30,33 @@ TEST_F(TabletConversationTests, OpeningAnotherScreenClosesConversation)
     RZUI::shared().openHomePage();
     driver.settle();
     EXPECT_TRUE(driver.sees(button("Search")));
+}
+
+TEST_F(TabletConversationTests, StaySaysWhetherItHasNewMessage)
+{
+    servers().world().experiments["ios_p2g_show_new_message_on_entrypoints"] = 1;
+    launchWithStay();
+    const auto waitForRow = [this](const char *title) {
+        driver.waitUntil([&] {
+            P2GMessageThreadsViewModel::sharedModel().refreshThreads();
+            return driver.sees(button(title));
+        });
+        driver.settle();
+    };
+    driver.tap(button("Account"));
+    driver.settle();
+    driver.tap("Reservations");
+    waitForRow("New message");
+    number = AggregateResvanaCloud::instance()->resvanas().front()->resvana_id;
+    driver.tap(button("New message"));
+    driver.waitUntil([this] {
+        return P2GMessageThreadsViewModel::sharedModel().numberOfUnreadMessagesInThread(*thread()->thread()) == 0;
+    });
+    driver.settle();
+    driver.tap(button("Close"));
+    waitForRow("Message the property");
+    control("writeAsProperty", {{"bn", number}, {"text", "Your room is ready"}});
+    waitForRow("New message");
 }
 
 TEST_F(TabletConversationTests, PushOpensItsScreenAboveConversation)

@@ -1,6 +1,7 @@
 #include "UI/Trips/Page/ResvanasListResvanaViewController.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Core/PhotoReviews/Composer/RZPhotoReviewsManager.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
@@ -74,6 +75,7 @@ void ResvanasListResvanaViewController::observeActionChanges()
         });
     };
     observe(kNFCityGuidesReloaded);
+    observe(P2GMessageThreadsViewModelUnreadMessageCountChangedNotification);
     observe(RZReviewOnTheGoManagerReviewQueuedNotification, RZReviewOnTheGoManagerReviewResvanaNumberKey);
     observe(RZPhotoReviewsManagerPhotoReviewStatusChangedNotification, RZPhotoReviewsManagerPhotoReviewResvanaIdKey);
 }
