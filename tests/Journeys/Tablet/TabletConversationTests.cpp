@@ -73,6 +73,16 @@ TEST_F(TabletConversationTests, PushOpensItsScreenAboveConversation)
     driver.tap(button("Done"));
     driver.settle();
     screenshot("conversation, confirmation closed");
+    // The loading sheet for this one must not take the focus from the conversation.
+    const QVariantMap reviewedStay{{"email", "plain@example.com"}, {"values", QVariantMap{{"rating", 9}}}};
+    tapPush(control("notify",
+                    {{"email", "plain@example.com"},
+                     {"action", "helpful-vote"},
+                     {"bn", control("addReservation", reviewedStay)["bn"]}}));
+    driver.waitFor(heading("Your review"));
+    driver.settle();
+    driver.tap(button("Close"));
+    driver.settle();
     driver.type("Thank you!");
     driver.tap(button("Send"));
     waitForMessages(3); // with the property's answer

@@ -399,6 +399,8 @@ TEST_F(TabletReservingTests, ReservesAboveConversationAfterAnotherOneWithCaptcha
     signIn(member);
     openProperty();
     const auto hotel = stay().hotel();
+    driver.tap(button("Back")); // an open page would be replaced, and the conversation closed
+    driver.settle();
     openPropertyOfConversation(*hotel, member);
     driver.waitUntil([] { return !stay().hotel()->rooms().empty() && !stay().hotel()->ccTypesById.empty(); });
     stay().setBookedCount(1, offer(0));
@@ -416,7 +418,9 @@ TEST_F(TabletReservingTests, ReservesAboveConversationAfterAnotherOneWithCaptcha
     const Control answer = driver.waitFor(field("Digits"));
     driver.waitUntil([&] { return answer.isEnabled(); });
     answer.type(control("captchaSolution")["solution"].toString());
+    injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "resvanas.processResvana"}});
     driver.press(Qt::Key_Return);
+    driver.waitFor("We're making your reservation");
     driver.waitFor("Have a great trip!");
     EXPECT_EQ(reservationsOnServer(member).size(), 1);
 }

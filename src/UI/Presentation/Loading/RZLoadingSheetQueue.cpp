@@ -1,5 +1,6 @@
 #include "UI/Presentation/Loading/RZLoadingSheetQueue.h"
 
+#include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/Presentation/Loading/RZLoadingSheetImpl.h"
 
@@ -51,23 +52,40 @@ void RZLoadingSheetQueue::updateCurrentSheet(bool animated)
     }
 }
 
+// On a tablet, a conversation has a window of its own. It is covered only below another screen, because its field for
+// messages would lose the focus for good.
+UIWindow &RZLoadingSheetQueue::windowToCover() const
+{
+    UIWindow *highest = window_.get();
+    for (const auto &window : UIApplication::shared().windows()) {
+        if (window->windowLevel() <= window_->windowLevel() || window->windowLevel() >= UIWindowLevelStatusBar)
+            continue;
+        const auto root = window->rootViewController();
+        const auto conversation = root ? root->presentedViewController() : nullptr;
+        if (conversation && conversation->presentedViewController())
+            highest = window.get();
+    }
+    return *highest;
+}
+
 void RZLoadingSheetQueue::cover()
 {
     if (!loadingViewController_)
         loadingViewController_ = std::make_shared<LoadingViewController>();
     const auto view = loadingViewController_->view();
-    const bool hadSuperview = view->superview();
-    view->setFrame(window_->bounds());
-    window_->addSubview(view);
+    UIWindow &window = windowToCover();
+    const bool wasInWindow = view->superview() == &window;
+    view->setFrame(window.bounds());
+    window.addSubview(view);
     updateLoadingViewControllerForSheet(currentSheet_);
     view->layer()->removeAnimation("opacity"); // it may be fading out
     view->setAlpha(1);
-    if (hadSuperview)
+    if (wasInWindow)
         return;
     view->setAlpha(0);
     UIView::animate(fadeDuration, [&] { view->setAlpha(1); });
     // Block keyboard input to the covered views.
-    firstResponder_ = window_->firstResponder();
+    firstResponder_ = window.firstResponder();
     view->becomeFirstResponder();
 }
 

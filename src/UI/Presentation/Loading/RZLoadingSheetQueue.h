@@ -26,6 +26,7 @@ public:
 
 private:
     RZLoadingSheetImpl *sheetToShow() const;
+    UIWindow &windowToCover() const;
     void cover();
     void uncover();
 
