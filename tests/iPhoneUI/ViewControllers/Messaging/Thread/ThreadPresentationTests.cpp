@@ -49,6 +49,22 @@ protected:
         driver.settle();
         EXPECT_TRUE(driver.sees("Start"));
     }
+    void opensBelowQuestion()
+    {
+        showStartScreen();
+        QString password;
+        show(passwordInputWithMessage("For your reservation", "Password", "Confirm",
+                                      [&](const QString &text, bool) { password = text; }));
+        driver.settle();
+        EXPECT_TRUE(present());
+        driver.waitUntil([this] { return openThread()->count() > 0 && !openThread()->isRefreshingMessages(); });
+        driver.settle();
+        driver.type("Secret");
+        driver.tap(button("Confirm"));
+        driver.settle();
+        EXPECT_EQ(password, "Secret");
+        EXPECT_TRUE(driver.sees(button("Requests")));
+    }
 };
 
 TEST_F(ThreadPresentationTests, OpensOnceAndClosesAtSignOutOnPhone)
@@ -88,21 +104,15 @@ TEST_F(ThreadPresentationTests, SigningOutRemovesBanner)
     EXPECT_FALSE(driver.sees(button("Hotel Aurora")));
 }
 
-TEST_F(ThreadPresentationTests, OpensBelowQuestionThatIsStillAnswered)
+TEST_F(ThreadPresentationTests, OpensBelowQuestionThatIsStillAnsweredOnPhone)
 {
-    showStartScreen();
-    QString password;
-    show(passwordInputWithMessage("For your reservation", "Password", "Confirm",
-                                  [&](const QString &text, bool) { password = text; }));
-    driver.settle();
-    EXPECT_TRUE(present());
-    driver.waitUntil([this] { return openThread()->count() > 0 && !openThread()->isRefreshingMessages(); });
-    driver.settle();
-    driver.type("Secret");
-    driver.tap(button("Confirm"));
-    driver.settle();
-    EXPECT_EQ(password, "Secret");
-    EXPECT_TRUE(driver.sees(button("Requests")));
+    opensBelowQuestion();
+}
+
+TEST_F(ThreadPresentationTests, OpensBelowQuestionThatIsStillAnsweredOnTablet)
+{
+    useTablet();
+    opensBelowQuestion();
 }
 
 TEST_F(ThreadPresentationTests, NotificationWaitsForLoadingSheetButNotForAnotherUser)

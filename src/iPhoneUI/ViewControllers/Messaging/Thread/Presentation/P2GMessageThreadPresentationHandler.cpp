@@ -6,6 +6,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Views/UIApplication.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Presentation/CancellableScreen.h"
 #include "UI/Presentation/NavigationSteps.h"
@@ -110,7 +111,11 @@ void P2GMessageThreadPresentationHandler::createWindowForViewController(
         std::make_shared<P2GMessageWindowViewController>(guarded(this, [this] { removeWindow(); })));
     ipadWindow_->setWindowLevel(UIWindowLevelNormal + 1);
     ipadWindow_->setAccessibilityViewIsModal(true);
-    ipadWindow_->makeKeyAndVisible();
+    const UIWindow *const key = UIApplication::shared().keyWindow();
+    if (key && key->windowLevel() > ipadWindow_->windowLevel())
+        ipadWindow_->setHidden(false); // an alert keeps the keyboard until it closes
+    else
+        ipadWindow_->makeKeyAndVisible();
     ipadWindow_->rootViewController()->presentViewController(controller, true);
 }
 
