@@ -1,5 +1,6 @@
 #include "Core/DataModel/References/CSNumbersCache.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Stores/Wishlists/WishListService.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "Platform/TextInput/Editing/UIPasteboard.h"
@@ -41,6 +42,23 @@ TEST_F(TabletAccountHubTests, SecretDealsCanBeLeftWithoutSigningIn)
     driver.tap(button("Close"));
     driver.settle();
     EXPECT_TRUE(driver.sees(button("Search")));
+}
+
+TEST_F(TabletAccountHubTests, ShowsSecretDealsAgainAfterExpiredSession)
+{
+    launch();
+    signIn("member@example.com");
+    openFromAccountMenu("Secret deals");
+    driver.waitFor("Tonight's secret deals");
+    control("revokeTokens", {{"email", "member@example.com"}});
+    WishListService::instance()->updateWishlists(true);
+    driver.waitFor("You have been signed out");
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Tonight's secret deals"));
+    driver.tap(button("Sign in"));
+    driver.settle();
+    signInOnScreen("member@example.com");
+    driver.waitFor("Tonight's secret deals");
 }
 
 TEST_F(TabletAccountHubTests, ClosesSignInScreenAfterAnotherUserSignsIn)

@@ -1,6 +1,8 @@
 #include "iPhoneUI/ViewControllers/SignIn/RKCInlineSignInPresenterViewController.h"
 
 #include "Core/Account/RZUserProfileService.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Navigation/SideMenuItem.h"
 #include "UI/Presentation/ChildViewController.h"
@@ -18,6 +20,12 @@ RKCInlineSignInPresenterViewController::RKCInlineSignInPresenterViewController(S
             setupLoginAsRootController();
         else
             isOfEndedSession_ = true;
+    });
+    // A tablet's sheet in which the user signs in leaves this screen visible, so it doesn't appear again.
+    profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &) {
+        const bool isBelowSheet = isVisible() && presentedViewController();
+        if (showsSignIn_ && isBelowSheet && RZUserProfileService::instance().isAuthenticated())
+            setUpRealViewController();
     });
 }
 

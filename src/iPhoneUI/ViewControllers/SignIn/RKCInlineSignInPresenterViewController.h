@@ -41,5 +41,5 @@ private:
     // Then the child is replaced when this screen appears. Closing it earlier would change the stay of a property that
     // the user has opened from it.
     bool isOfEndedSession_ = false;
-    Subscription childTitle_, sessionEnd_;
+    Subscription childTitle_, sessionEnd_, profileChanges_;
 };
