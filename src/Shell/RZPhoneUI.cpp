@@ -5,7 +5,6 @@
 #include "Shell/MoreViewController.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/RZTabBarController.h"
-#include "UI/Navigation/SessionScreen.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Navigation/SideMenuViewController.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -125,11 +124,4 @@ bool RZPhoneUI::openScreen(const QString &identifier)
 void RZPhoneUI::present(const std::shared_ptr<UIViewController> &screen)
 {
     visibleViewController(root_)->presentViewController(std::make_shared<ResvanaNavigationController>(screen), true);
-}
-
-void RZPhoneUI::resetAppData()
-{
-    for (const Stack &stack : stacks_)
-        ::resetAppData(*stack.navigation);
-    RootUI::resetAppData();
 }

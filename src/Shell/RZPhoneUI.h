@@ -23,7 +23,6 @@ public:
     void openHomePage() override;
     bool openScreen(const QString &identifier) override;
     void present(const std::shared_ptr<UIViewController> &screen) override;
-    void resetAppData() override;
 
 protected:
     std::vector<UINavigationController *> stacks() const override;

@@ -5,7 +5,6 @@
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
-#include "UI/Navigation/SessionScreen.h"
 #include "UI/Navigation/SharedScreen.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/Presentation/VisibleViewController.h"
@@ -116,10 +115,4 @@ void RZTabletUI::present(const std::shared_ptr<UIViewController> &screen)
     sheet->setModalPresentationStyle(UIModalPresentationStyle::PageSheet);
     topScreen().hidePopover();
     visibleScreen()->presentViewController(sheet, true);
-}
-
-void RZTabletUI::resetAppData()
-{
-    ::resetAppData(*navigation_);
-    RootUI::resetAppData();
 }

@@ -22,7 +22,6 @@ public:
     // Also in a popover, or in the window of its own in which a message thread covers the other screens.
     std::shared_ptr<UIViewController> visibleScreen() const override;
     bool isUserBusy() const override;
-    void resetAppData() override;
 
 protected:
     void closeScreensOfFormerUser() override;

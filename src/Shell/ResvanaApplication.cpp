@@ -217,8 +217,8 @@ void ResvanaApplication::startNewSessionIfDue()
     EventLog::skrell("app_start");
     // The user may have left the confirmation open to show it at the reception.
     if (!dynamic_cast<ConfirmationScreen *>(ui_->visibleScreen().get())) {
+        ui_->resetAppData(); // first, because closing screens put the user's search back
         Resvana::resetResvana();
-        ui_->resetAppData();
     }
     features_.run(AppEvent::NewSession);
 }

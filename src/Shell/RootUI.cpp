@@ -11,8 +11,9 @@
 void RootUI::resetAppData()
 {
     openHomePage();
+    closeHiddenScreens();
     if (StartSearch *form = startSearch()) {
-        form->resetDatePicker();
+        form->reset();
         form->actionUpdateLocation();
     }
 }
@@ -31,8 +32,8 @@ void RootUI::closeScreens(std::function<void()> next)
 void RootUI::closeStack(UINavigationController &stack)
 {
     const auto screens = stack.viewControllers();
-    for (size_t index = screens.size(); index-- > 1;)
-        cancelScreens(*screens[index]);
+    for (const auto &screen : std::views::reverse(screens))
+        cancelScreens(*screen);
     stack.popToViewController(screens.front(), false);
 }
 

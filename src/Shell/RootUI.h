@@ -13,7 +13,7 @@ class RootUI : public RZUI, public Object
 public:
     virtual std::shared_ptr<UIViewController> rootViewController() const = 0;
     // A new session starts.
-    virtual void resetAppData();
+    void resetAppData();
     // The start screen's navigation stack.
     virtual ResvanaNavigationController &navigationController() const = 0;
 
@@ -30,7 +30,7 @@ protected:
     // The navigation stacks of all menu entries. The user sees at most one of them.
     virtual std::vector<UINavigationController *> stacks() const = 0;
     virtual const UINavigationController *visibleStack() const = 0;
-    // Keeps the lowest screen.
+    // Cancels all screens, and removes all but the lowest.
     static void closeStack(UINavigationController &stack);
     virtual void closeScreensOfFormerUser();
 

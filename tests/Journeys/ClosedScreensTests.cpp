@@ -16,6 +16,7 @@
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
 #include "UI/Navigation/Routes/LoyaltyRoutes.h"
+#include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
@@ -170,6 +171,21 @@ TEST_F(ClosedScreensTests, LinkWithOtherDatesClearsChosenRooms)
     EXPECT_EQ(totalNumberOfRooms(stay()), 0);
     EXPECT_FALSE(stay().priceBreakdown());
     EXPECT_EQ(stay().numberOfNights(), 7);
+}
+
+TEST_F(ClosedScreensTests, NewSessionClosesFormUnderAnotherMenuEntry)
+{
+    launch();
+    openRoomList();
+    driver.tap(button("Add a room"));
+    selectMenuEntry(1);
+    ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), ReservationFormRoute{Resvana::currentResvana()}));
+    waitForForm();
+    returnAfterAnHour();
+    EXPECT_EQ(stay().destination()->string(), "Salzburg");
+    EXPECT_TRUE(driver.sees(button("Search"))) << "without the number of properties that were found before";
+    selectMenuEntry(1);
+    EXPECT_FALSE(driver.sees(heading("Check your reservation")));
 }
 
 TEST_F(ClosedScreensTests, SignOutClosesConfirmationOnAnotherStack)

@@ -17,6 +17,5 @@ public:
     // Reloads the form from the current stay and discards results for a different stay.
     virtual void reset() = 0;
     virtual void updateStartupPage() = 0;
-    virtual void resetDatePicker() = 0;
     virtual void actionUpdateLocation() = 0;
 };

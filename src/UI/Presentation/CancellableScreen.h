@@ -8,7 +8,7 @@ class CancellableScreen
 public:
     virtual ~CancellableScreen() = default;
     // A link, a push, a quick action or the end of the session closes the screen. Does what the screen's own cancel
-    // button does. The screen is removed right after the call, so it needn't close itself.
+    // button does. The screen is removed right after the call, so it needn't close itself. That of a menu entry stays.
     virtual void cancelled() = 0;
 };
 

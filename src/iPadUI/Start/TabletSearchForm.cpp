@@ -171,12 +171,6 @@ void TabletSearchForm::closeCalendar()
     calendar_->dismiss();
 }
 
-void TabletSearchForm::resetDatePicker()
-{
-    closeCalendar();
-    SearchOptionsViewController::resetDatePicker();
-}
-
 void TabletSearchForm::presentGuestPicker()
 {
     const auto picker = std::make_shared<RZGroupSearchOptionsViewController>();

@@ -17,7 +17,6 @@ public:
 
     // Opens the destination picker if there is no destination.
     void actionSearch() override;
-    void resetDatePicker() override;
     void closeCalendar();
 
     void viewDidLoad() override;

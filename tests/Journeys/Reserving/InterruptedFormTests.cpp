@@ -4,16 +4,17 @@
 
 namespace {
 
-enum class Entry { Link, Push, QuickAction };
+enum class Entry { Link, Push, QuickAction, NewSession };
 
 const char *nameOf(Entry entry)
 {
     switch (entry) {
     case Entry::Link: return "Link";
     case Entry::Push: return "Push";
-    case Entry::QuickAction: break;
+    case Entry::QuickAction: return "QuickAction";
+    case Entry::NewSession: break;
     }
-    return "QuickAction";
+    return "NewSession";
 }
 
 void PrintTo(Entry entry, std::ostream *out)
@@ -23,7 +24,7 @@ void PrintTo(Entry entry, std::ostream *out)
 
 } // namespace
 
-// A link, a push or a quick action closes the reservation form, whatever is above it or on its way.
+// A link, a push, a quick action or a new session closes the reservation form, whatever is above it or on its way.
 class InterruptedFormTests : public ReservingJourney, public testing::WithParamInterface<Entry>
 {
 protected:
@@ -65,6 +66,8 @@ protected:
         case Entry::QuickAction:
             resvana->open("shortcut_recent_searches");
             driver.waitFor(heading(translatedStringForTag("ios_sidebar_menu_searched")));
+            break;
+        case Entry::NewSession: returnAfterAnHour();
         }
         driver.settle();
     }
@@ -116,5 +119,6 @@ TEST_P(InterruptedFormTests, ShowsConfirmationOfSentOrder)
     EXPECT_EQ(totalNumberOfRooms(stay()), 0);
 }
 
-INSTANTIATE_TEST_SUITE_P(Entries, InterruptedFormTests, testing::Values(Entry::Link, Entry::Push, Entry::QuickAction),
+INSTANTIATE_TEST_SUITE_P(Entries, InterruptedFormTests,
+                         testing::Values(Entry::Link, Entry::Push, Entry::QuickAction, Entry::NewSession),
                          [](const auto &info) { return nameOf(info.param); });

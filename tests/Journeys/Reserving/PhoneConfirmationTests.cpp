@@ -224,10 +224,7 @@ TEST_F(PhoneConfirmationTests, SharedScreenshotDoesNotDependOnPin)
 TEST_F(PhoneConfirmationTests, StaysOpenInNewSession)
 {
     openConfirmation();
-    application->setState(UIApplicationState::Background);
-    Calendar::setNow(Calendar::now().addSecs(3601));
-    application->setState(UIApplicationState::Active);
-    driver.settle();
+    returnAfterAnHour();
     EXPECT_TRUE(driver.sees(heading("Reservation confirmation")));
 }
 

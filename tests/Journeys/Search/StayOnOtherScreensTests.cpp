@@ -30,18 +30,23 @@ TEST_F(StayOnOtherScreensTests, SearchComesBackAfterDeal)
     stay().setGuestInfo(RZGuestInfo(3));
     searchSalzburg();
     const auto search = stay().searchOptions();
-    RZUI::shared().openScreen("gta-secret-deals");
-    driver.waitFor("2 nights").tap();
-    driver.waitFor(button("Select rooms"));
-    driver.settle();
-    EXPECT_NE(*stay().searchOptions(), *search);
+    const auto openDeal = [&] {
+        RZUI::shared().openScreen("gta-secret-deals");
+        driver.waitFor("2 nights").tap();
+        driver.waitFor(button("Select rooms"));
+        driver.settle();
+        EXPECT_NE(*stay().searchOptions(), *search);
+    };
+    openDeal();
     driver.swipeBack();
     driver.settle();
     EXPECT_EQ(*stay().searchOptions(), *search);
 
-    driver.tap("2 nights");
-    driver.waitFor(button("Select rooms"));
-    driver.settle();
+    openDeal();
+    returnAfterAnHour();
+    EXPECT_EQ(*stay().searchOptions(), *search);
+
+    openDeal();
     const QDate checkin = stay().checkin();
     account().logout();
     driver.settle();

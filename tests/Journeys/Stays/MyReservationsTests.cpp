@@ -229,9 +229,8 @@ TEST_F(MyReservationsTests, StartScreenOpensCurrentStayInNewSession)
     launch();
     signInAndLoadStays();
     ASSERT_FALSE(driver.sees(button("Close")));
-    application->setState(UIApplicationState::Background);
-    Calendar::setNow(Calendar::now().addSecs(3601));
-    application->setState(UIApplicationState::Active);
+    opensStayInProgress = true;
+    returnAfterAnHour();
     driver.waitFor(button("Close"));
     driver.wait(2);
     EXPECT_TRUE(driver.sees(button("Close")));

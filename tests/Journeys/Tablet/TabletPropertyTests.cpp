@@ -292,12 +292,19 @@ TEST_F(TabletPropertyTests, NewDatesRepriceThePageUntilItIsClosed)
     driver.tap(button("Back"));
     expectFormerDates();
 
-    tapResult(1);
-    waitForPropertyPage();
-    pickCheckOut(checkout.addDays(1));
-    waitForPropertyPage();
+    const auto changeDates = [&] {
+        tapResult(1);
+        waitForPropertyPage();
+        pickCheckOut(checkout.addDays(1));
+        waitForPropertyPage();
+    };
+    changeDates();
     driver.tap(button("Close " + shown()->localizedName()));
     expectFormerDates();
+
+    changeDates();
+    returnAfterAnHour();
+    EXPECT_EQ(Resvana::currentResvana()->checkout(), checkout);
 }
 
 TEST_F(TabletPropertyTests, NewDatesKeepTheRoomsInView)

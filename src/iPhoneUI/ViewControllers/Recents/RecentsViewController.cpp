@@ -82,13 +82,6 @@ void RecentsViewController::viewWillDisappear(bool animated)
     setEditingList(false, false);
 }
 
-// A hidden screen is rebuilt when it appears.
-void RecentsViewController::resetAppData()
-{
-    if (storeChanges_)
-        actionSort();
-}
-
 void RecentsViewController::actionSort()
 {
     if (!isViewLoaded())

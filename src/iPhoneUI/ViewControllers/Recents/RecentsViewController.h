@@ -4,7 +4,6 @@
 #include "Core/Recents/RecentsSync.h"
 #include "Platform/Foundation/Error.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Navigation/SessionScreen.h"
 #include "iPhoneUI/ViewControllers/Recents/RecentsView.h"
 
 class RecentsRefreshHeader;
@@ -31,7 +30,7 @@ struct RecentsDescription
 };
 
 // Base class of the recents screens: editing, refreshing from the account, the offline banner and screen tracking.
-class RecentsViewController : public UIViewController, public SessionScreen, public UITableViewDelegate
+class RecentsViewController : public UIViewController, public UITableViewDelegate
 {
 public:
     // Rebuilds the list from its store. Does nothing before the view is loaded.
@@ -44,7 +43,6 @@ public:
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
     // Places keep the name of the language in which they were read.
     void languageDidChange() override { actionSort(); }
-    void resetAppData() override;
 
 protected:
     RecentsViewController();

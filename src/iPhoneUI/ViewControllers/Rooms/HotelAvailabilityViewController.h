@@ -6,7 +6,6 @@
 #include "Platform/Views/UIViewController.h"
 #include "UI/Currency/CurrencySheet.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
-#include "UI/Navigation/SessionScreen.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Presentation/Popovers/RZPopoverMessageView.h"
 
@@ -22,7 +21,6 @@ class UITableView;
 class HotelAvailabilityViewController : public UIViewController,
                                         public RoomChoosingScreen,
                                         public CurrencyPickerDelegate,
-                                        public SessionScreen,
                                         public SideMenuInteraction
 {
 public:
@@ -36,7 +34,6 @@ public:
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 
     void currencyDidChange() override;
-    void resetAppData() override { resetRooms(); }
     bool interactionCanStartWithTouch(const UITouch &) override { return !currencySheet_.isShown(); }
 
 private:

@@ -242,13 +242,6 @@ void SearchOptionsViewController::presentCalendar(bool forCheckin)
     picker->presentFrom(*this);
 }
 
-void SearchOptionsViewController::resetDatePicker()
-{
-    const auto presented = presentedViewController();
-    if (presented && !dynamic_cast<RZCalendarDatePickerViewController *>(presented.get()))
-        dismissViewController(true);
-}
-
 void SearchOptionsViewController::setDates(QDate checkin, QDate checkout)
 {
     resvana_->setDates(checkin, checkout);

@@ -41,7 +41,6 @@ public:
     void reset() override { search_->reset(); }
     void updateStartupPage() override { actionUpdateLocation(); }
     void actionUpdateLocation() override { search_->actionUpdateLocation(); }
-    void resetDatePicker() override;
     // Debounced: starts once the search has stopped changing.
     void downloadHotelsTimedForReason(SearchReason reason) override { search_->prefetcher().scheduleDownload(reason); }
 

@@ -89,6 +89,12 @@ void RZSecretDealsViewController::viewWillAppear(bool animated)
     GoogleAnalyticsHelper::trackScreen("Secret Deals");
 }
 
+void RZSecretDealsViewController::cancelled()
+{
+    hotelSheet_.hide();
+    secretDealsViewModel_->cancelLoadingHotel();
+}
+
 void RZSecretDealsViewController::viewDidLayoutSubviews()
 {
     const QSizeF size(collectionView_->bounds().width(), headerHeight);

@@ -27,7 +27,7 @@ public:
     void loadView() override;
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
-    void cancelled() override { secretDealsViewModel_->putBackSearch(); }
+    void cancelled() override;
     void viewDidLayoutSubviews() override;
     void languageDidChange() override { reloadSearchResults(); }
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
