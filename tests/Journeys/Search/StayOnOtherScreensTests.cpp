@@ -8,6 +8,13 @@ class StayOnOtherScreensTests : public PropertyJourney
 {
 protected:
     static Resvana &stay() { return *Resvana::currentResvana(); }
+
+    void openPageOfLisbon()
+    {
+        resvana->open(QString("resvana://landingpage?dest_id=%1&dest_type=city")
+                          .arg(mostPopularPropertyIn("Lisbon").city->place().id));
+        driver.waitFor(heading("Discover Lisbon"));
+    }
 };
 
 TEST_F(StayOnOtherScreensTests, OpenResultsMoveToTodayAfterNight)
@@ -71,9 +78,7 @@ TEST_F(StayOnOtherScreensTests, ResultsNameDestinationInNewLanguage)
 TEST_F(StayOnOtherScreensTests, LandingPageFollowsDayAndLanguage)
 {
     launch();
-    resvana->open(QString("resvana://landingpage?dest_id=%1&dest_type=city")
-                      .arg(mostPopularPropertyIn("Lisbon").city->place().id));
-    driver.waitFor(heading("Discover Lisbon"));
+    openPageOfLisbon();
     const auto checkin = [this] { return driver.find(button("Check-in")).value(); };
     EXPECT_TRUE(checkin().contains("30")) << qPrintable(checkin());
     setToday(Calendar::today().addDays(1));
@@ -81,4 +86,23 @@ TEST_F(StayOnOtherScreensTests, LandingPageFollowsDayAndLanguage)
     EXPECT_TRUE(checkin().contains("31")) << qPrintable(checkin());
     setLanguage("de");
     EXPECT_TRUE(driver.sees(heading("Entdecken Sie Lissabon")));
+}
+
+TEST_F(StayOnOtherScreensTests, LandingPageStaysInBackgroundWhileGuestsAreChosen)
+{
+    launch();
+    openPageOfLisbon();
+    driver.settle();
+    driver.tap("2 adults");
+    driver.settle();
+    driver.find({QAccessible::Slider, "Adults"}).increase();
+    reopen();
+    driver.settle();
+    driver.tap(button("Apply"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees("3 adults"));
+    EXPECT_EQ(stay().adultsCount(), 3);
+    reopen();
+    driver.settle();
+    EXPECT_FALSE(driver.sees(heading("Discover Lisbon")));
 }

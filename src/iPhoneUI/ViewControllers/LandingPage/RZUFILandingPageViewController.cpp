@@ -130,7 +130,8 @@ void RZUFILandingPageViewController::viewWillAppear(bool animated)
     backgroundSubscription_ =
         NotificationCenter::observe(UIApplicationDidEnterBackgroundNotification, [this](const auto &) {
             trackEvent("User exited app (back to search or home button)");
-            restoreStartScreen();
+            if (!presentedViewController()) // a picker reports to this page
+                restoreStartScreen();
         });
 }
 
