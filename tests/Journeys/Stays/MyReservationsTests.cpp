@@ -107,6 +107,17 @@ TEST_F(MyReservationsTests, GroupsAccountStaysAndEmptiesOnSignOut)
     EXPECT_EQ(list().numberOfSections(), 0);
 }
 
+TEST_F(MyReservationsTests, DownloadsStayThatWasMadeWhileWindowWasBehindOthers)
+{
+    launch();
+    signInAndLoadStays();
+    application->setState(UIApplicationState::Inactive);
+    const QString number = control("addReservation", {{"email", "plain@example.com"}})["bn"].toString();
+    Calendar::setNow(Calendar::now().addSecs(301));
+    application->setState(UIApplicationState::Active);
+    driver.waitUntil([&] { return store().storedResvanaWithIdentifier(number) != nullptr; });
+}
+
 TEST_F(MyReservationsTests, RemovesReservationOfReusedRow)
 {
     launch();

@@ -2,6 +2,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Lifecycle.h"
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/Keychain.h"
 
@@ -17,7 +18,13 @@ void installCoreResvanaCloud(Lifecycle &app)
             AggregateResvanaCloud::instance()->refreshResvanas();
         }));
     });
-    app.on(LaunchPhase::Refresh, [] { AggregateResvanaCloud::instance()->refreshResvanas(); });
+    app.on(LaunchPhase::Refresh, [&app] {
+        AggregateResvanaCloud::instance()->refreshResvanas();
+        // The window may have been behind others for days. The response replaces the start screen's cards, so it must
+        // not arrive during the click that activates the window.
+        app.on(AppEvent::DidBecomeActive,
+               [] { Clock::after(1, [] { AggregateResvanaCloud::instance()->refreshResvanasIfNeeded(); }).release(); });
+    });
     app.on(AppEvent::WillEnterForeground, [] { AggregateResvanaCloud::instance()->refreshResvanasIfNeeded(); });
     app.on(AppEvent::ConnectionChanged, [] {
         if (ApplicationServices::shared().online())
