@@ -11,6 +11,7 @@ class UIViewController;
 class UIWindow;
 class QUrl;
 
+// The application is inactive while its window is behind others, possibly for days.
 enum class UIApplicationState { Active, Inactive, Background };
 
 // Opens the application's permissions in the system settings.

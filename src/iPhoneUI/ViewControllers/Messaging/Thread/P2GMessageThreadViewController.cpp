@@ -411,8 +411,8 @@ P2GMessageThreadViewController::tableViewEditActionsForRowAtIndexPath(UITableVie
 
 void P2GMessageThreadViewController::markVisibleMessagesAsRead()
 {
-    // Messages also arrive while another screen covers this one, or while the application is in the background.
-    if (!isVisible() || UIApplication::shared().state() == UIApplicationState::Background)
+    // Messages also arrive while another screen covers this one, or while the user works in another application.
+    if (!isVisible() || UIApplication::shared().state() != UIApplicationState::Active)
         return;
     const std::vector<IndexPath> visible = tableView_->indexPathsForVisibleRows();
     for (auto path = visible.rbegin(); path != visible.rend(); ++path) {

@@ -164,10 +164,14 @@ TEST_F(MessageThreadScreenTests, MarksMessagesAsReadOnlyWhileTheyAreSeen)
     UINavigationController &navigation = *navigationController(*screen.lock());
     const auto cover = [&] { navigation.pushViewController(std::make_shared<UIViewController>(), true); };
     const auto uncover = [&] { navigation.popViewController(true); };
-    const auto leave = [] { UIApplication::shared().setState(UIApplicationState::Background); };
-    const auto comeBack = [] { UIApplication::shared().setState(UIApplicationState::Active); };
+    const auto become = [](UIApplicationState state) { return [state] { UIApplication::shared().setState(state); }; };
+    const auto comeBack = become(UIApplicationState::Active);
     const auto unread = [this] { return inbox().numberOfUnreadMessagesInThread(*thread().thread()); };
-    const std::pair<std::function<void()>, std::function<void()>> absences[] = {{cover, uncover}, {leave, comeBack}};
+    const std::pair<std::function<void()>, std::function<void()>> absences[] = {
+        {cover, uncover},
+        {become(UIApplicationState::Background), comeBack},
+        {become(UIApplicationState::Inactive), comeBack},
+    };
     for (const auto &[begin, end] : absences) {
         begin();
         driver.settle();

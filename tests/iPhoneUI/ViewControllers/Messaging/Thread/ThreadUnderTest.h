@@ -3,6 +3,7 @@
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Views/UIApplication.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
@@ -15,6 +16,7 @@ protected:
     {
         // The question about notifications has a test of its own.
         KeyValueStorage::defaultStorage().storeObject(true, "user_shown_push_modal");
+        UIApplication::shared().setState(UIApplicationState::Active); // or no message counts as read
     }
 
     void openScreen()
