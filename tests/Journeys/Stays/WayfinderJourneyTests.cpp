@@ -116,6 +116,24 @@ TEST_F(WayfinderJourneyTests, TapsOnLocationButtonFocusAndFollow)
     screenshot("walking directions at the property");
 }
 
+TEST_F(WayfinderJourneyTests, MapBelowAnotherScreenShowsPositionAfterReturn)
+{
+    downloadMap();
+    standAt(0.003, 0.003);
+    driver.tap(locationRow);
+    driver.tap(button("Offline map"));
+    waitForMap();
+    ASSERT_TRUE(map().userLocation());
+    application->setState(UIApplicationState::Background);
+    const auto screen = std::make_shared<UIViewController>();
+    RZUI::shared().present(screen);
+    driver.settle();
+    reopen();
+    screen->dismissViewController(true);
+    driver.settle();
+    EXPECT_TRUE(map().userLocation());
+}
+
 TEST_F(WayfinderJourneyTests, ShowsSearchedAddressAndStationsAroundProperty)
 {
     const ExperimentVariant searchedAddress("bb_pb_confirmation_search_location_iphone", 2);

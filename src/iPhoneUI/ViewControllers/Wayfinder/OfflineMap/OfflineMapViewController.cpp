@@ -14,7 +14,6 @@
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/MapView/MKMapView.h"
@@ -22,6 +21,7 @@
 #include "Platform/MapView/MapCamera.h"
 #include "Platform/MapView/Overlays/MKTileOverlayRenderer.h"
 #include "Platform/Power/ScreenWakeLock.h"
+#include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
@@ -79,23 +79,27 @@ void OfflineMapViewController::viewWillAppear(bool animated)
     UIViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen("Wayfinder");
     ResvanaLocationManager::sharedLocationManager()->start();
-    wakeLock_ = keepScreenOn(title());
-    activation_ = NotificationCenter::observe(UIApplicationDidBecomeActiveNotification,
-                                              [this](const auto &) { applicationDidBecomeActive(); });
-    deactivation_ = NotificationCenter::observe(UIApplicationDidEnterBackgroundNotification,
-                                                [this](const auto &) { applicationDidEnterBackground(); });
+    const UIApplicationState state = UIApplication::shared().state();
+    if (state == UIApplicationState::Active)
+        wakeLock_ = keepScreenOn(title());
+    // The application may have returned from the background while another screen covered the map.
+    if (map_ && state != UIApplicationState::Background)
+        map_->setShowsUserLocation(true);
+    stateChanges_.on(UIApplicationDidBecomeActiveNotification, [this] { applicationDidBecomeActive(); });
+    stateChanges_.on(UIApplicationWillResignActiveNotification, [this] { wakeLock_.end(); });
+    stateChanges_.on(UIApplicationDidEnterBackgroundNotification, [this] { applicationDidEnterBackground(); });
 }
 
 void OfflineMapViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
     wakeLock_.end();
-    activation_.end();
-    deactivation_.end();
+    stateChanges_.clear();
 }
 
 void OfflineMapViewController::applicationDidBecomeActive()
 {
+    wakeLock_ = keepScreenOn(title());
     if (!map_)
         return;
     map_->setShowsUserLocation(true);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/MapView/MKMapViewDelegate.h"
 #include "Platform/Maps/MapGeometry.h"
 #include "Platform/Views/UIViewController.h"
@@ -54,5 +55,6 @@ private:
     std::shared_ptr<OfflineMapInfoViewController> info_;
     std::shared_ptr<UIButton> locationButton_;
     std::shared_ptr<WalkingDirections> directions_;
-    Subscription wakeLock_, activation_, deactivation_, closing_;
+    Subscription wakeLock_, closing_;
+    Subscriptions stateChanges_; // of the application, while the screen is visible
 };
