@@ -94,10 +94,10 @@ void PictureLibraryViewController::listFiles()
 
 void PictureLibraryViewController::showFiles(const QStringList &files)
 {
-    files_ = files;
     spinner_->stopAnimating();
     emptyLabel_->setHidden(!files.isEmpty());
-    grid_->reloadData();
+    if (std::exchange(files_, files) != files) // else a press on a picture would be lost
+        grid_->reloadData();
 }
 
 // The grid

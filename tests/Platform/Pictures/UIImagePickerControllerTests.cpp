@@ -3,6 +3,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/WorkerActivity.h"
 #include "Platform/Pictures/DeviceCamera.h"
 #include "Platform/Pictures/PictureFiles.h"
 #include "Platform/Storage/UserFiles.h"
@@ -125,6 +126,19 @@ TEST_F(UIImagePickerControllerTests, SaysWhereToPutPicturesAndShowsThemOnReturn)
     NotificationCenter::post(UIApplicationDidBecomeActiveNotification);
     driver.waitFor("Beach");
     EXPECT_FALSE(driver.sees("No pictures yet"));
+}
+
+TEST_F(UIImagePickerControllerTests, PicksPictureThatWasPressedBeforeActivation)
+{
+    save("Beach", turnedJpeg(redAboveBlue({40, 80})));
+    present(Source::PhotoLibrary);
+    driver.touch(driver.waitFor("Beach").frame().center());
+    driver.wait(0.2);
+    NotificationCenter::post(UIApplicationDidBecomeActiveNotification);
+    driver.waitUntil([] { return !areWorkersBusy(); });
+    driver.settle();
+    driver.lift();
+    driver.waitUntil([&] { return picked.has_value(); });
 }
 
 TEST_F(UIImagePickerControllerTests, TakesPictureOfCamera)
