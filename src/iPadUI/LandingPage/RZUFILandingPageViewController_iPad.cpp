@@ -88,9 +88,18 @@ void RZUFILandingPageViewController_iPad::groupSearchDetailsViewEdit(RZGroupSear
     showPopover(picker, searchView_->groupSearchOptionsView(), {340, 420});
 }
 
-// A tap outside the popover keeps the changes.
 void RZUFILandingPageViewController_iPad::groupSearchOptionsViewControllerDidUpdateOptions(
     RZGroupSearchOptionsViewController &, const RZGuestInfo &guests)
 {
     changeStay([&](Resvana &stay) { stay.setGuestInfo(guests); });
+}
+
+// A tap outside applies the guests, which also closes their popover.
+bool RZUFILandingPageViewController_iPad::popoverControllerShouldDismissPopover(UIPopoverController &popover)
+{
+    const auto &content = dynamic_cast<IPadPopoverViewController &>(popover).rootViewController();
+    const auto picker = std::dynamic_pointer_cast<RZGroupSearchOptionsViewController>(content);
+    if (picker)
+        picker->apply();
+    return !picker;
 }

@@ -26,6 +26,7 @@ private:
     void groupSearchOptionsViewControllerDidCancel(RZGroupSearchOptionsViewController &) override { hidePopover(); }
     void groupSearchOptionsViewControllerDidUpdateOptions(RZGroupSearchOptionsViewController &,
                                                           const RZGuestInfo &guests) override;
+    bool popoverControllerShouldDismissPopover(UIPopoverController &popover) override;
 
     const std::shared_ptr<UILabel> ufiTitle_;
     const std::shared_ptr<RZUFILandingPageSearchIpadView> searchView_;

@@ -44,6 +44,33 @@ TEST_F(TabletLandingPageTests, EditsTheStayAndSearches)
     EXPECT_EQ(stay.destination()->string(), "Lisbon");
 }
 
+TEST_F(TabletLandingPageTests, TapOutsidePopoverKeepsAgeOnWheel)
+{
+    launch();
+    Resvana &stay = *Resvana::currentResvana();
+    const auto tapOutside = [this] {
+        driver.tap(QPointF(10, 1000));
+        driver.settle();
+    };
+    for (const bool isStartScreen : {true, false}) {
+        if (!isStartScreen)
+            openLisbon();
+        stay.setGuestInfo(RZGuestInfo(2, 1, {0}));
+        driver.settle();
+        driver.tap(button("1 room, 2 adults, 1 child"));
+        driver.tap("Child 1");
+        driver.find(QAccessible::Slider).increase();
+        tapOutside();
+        EXPECT_FALSE(driver.sees(button("Apply"))) << isStartScreen;
+        EXPECT_EQ(stay.searchOptions()->guestInfo().agesOfChildren(), std::vector{1}) << isStartScreen;
+    }
+
+    driver.tap(button(translatedStringForTag("tablet_menu_account")));
+    EXPECT_TRUE(driver.sees("Reservations"));
+    tapOutside();
+    EXPECT_FALSE(driver.sees("Reservations"));
+}
+
 TEST_F(TabletLandingPageTests, FollowsStayAndLanguage)
 {
     launch();

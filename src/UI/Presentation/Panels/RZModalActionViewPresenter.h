@@ -19,6 +19,8 @@ public:
 
     void showModalToView(UIView &view);
     void dismissActionViewAnimated(bool animated);
+    // Does nothing unless the sheet is open.
+    void dismissByUser(bool isConfirmed);
     bool isBeingPresented() const { return beingPresented_; }
     // Whether the user confirmed. If there is no done button, a tap outside confirms.
     bool dismissedByButton() const { return dismissedByButton_; }
@@ -37,7 +39,6 @@ public:
     const std::shared_ptr<PopoverBackdrop> &dimView() const { return dimView_; }
 
 private:
-    void dismissByUser(bool isConfirmed);
     void setReachable(bool isReachable);
 
     const DismissalHandler dismissalHandler_;

@@ -93,6 +93,9 @@ void RZGroupSearchOptionsViewController::updateNavigationItem()
 
 void RZGroupSearchOptionsViewController::apply()
 {
+    // A tap outside a popover applies the guests while the wheel for an age is open.
+    if (modalPresenter_)
+        modalPresenter_->dismissByUser(true);
     // Keep a reference: the delegate may destroy the screen before reading the guests.
     const auto guests = groupSearchOptions_;
     if (delegate_)
