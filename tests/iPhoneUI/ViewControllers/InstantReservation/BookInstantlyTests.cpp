@@ -109,6 +109,24 @@ TEST_F(BookInstantlyTests, SaysWhatIsChargedAndThatCardIsTheCompanys)
     EXPECT_EQ(cell.accessibilityLabel(), "Mastercard, xxxx xxxx xxxx 4444, Company card");
 }
 
+TEST_F(BookInstantlyTests, NamesOnlyExtrasThatAreChosen)
+{
+    const RZRoomBlocks &rooms = stay->hotel()->rooms();
+    const auto offer =
+        std::ranges::find_if(rooms, [](const auto &each) { return each->refundable && !each->possibleAddons.empty(); });
+    ASSERT_NE(offer, rooms.end());
+    const RoomAddon &extra = (*offer)->possibleAddons.front();
+    stay->clearBookedCountForAllRooms();
+    stay->setBookedCount(1, **offer);
+    open();
+    EXPECT_FALSE(driver.sees(extra.label));
+
+    stay->activateAddonWithId(extra.ID, **offer, 0);
+    open();
+    Driver::saveScreenshot("instant reservation, extra");
+    EXPECT_TRUE(driver.sees(extra.label));
+}
+
 TEST_F(BookInstantlyTests, ShowsLastDayOfFreeCancellationInZoneOfProperty)
 {
     Calendar::setZone(QTimeZone("Asia/Tokyo"));

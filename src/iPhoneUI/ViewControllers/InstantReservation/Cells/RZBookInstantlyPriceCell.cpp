@@ -4,6 +4,7 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Rooms/CardCharge.h"
 #include "Core/DataModel/Rooms/ChosenRooms.h"
+#include "Core/Reserving/Form/SelectedRoomTexts.h"
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -28,7 +29,8 @@ void RZBookInstantlyPriceCell::show(const Resvana &stay, const RZRoomBlock &room
     priceInUserCurrencyLabel_->setText(totalPriceInUserCurrencyString(stay));
     priceInUserCurrencyLabel_->setHidden(isHotelAndUserCurrencyEqual(stay));
 
-    const QString policies = joinedNonEmpty({priceBreakdownStringForFirstRoom(stay.roomBlocks(), stay.priceBreakdown()),
+    const QString policies = joinedNonEmpty({choicesTextForRoom(stay, room),
+                                             priceBreakdownStringForFirstRoom(stay.roomBlocks(), stay.priceBreakdown()),
                                              room.mealPlan, cardChargeText(stay.roomBlocks())},
                                             "\n");
     policiesLabel_->setText(policies);
