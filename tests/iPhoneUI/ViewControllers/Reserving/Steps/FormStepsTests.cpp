@@ -138,8 +138,14 @@ TEST_F(FormStepsTests, OffersTravelGuideWhereThereIsOne)
         CityGuideState validateGuideStateForCity(qint64) const override { return CityGuideState::Available; }
     };
     PluggedIn<CityGuideStore>::set(std::make_shared<EveryCity>());
+    chooseRoomWithExtraBed();
     showWholeFirstStep();
-    EXPECT_TRUE(driver.sees("Free travel guide"));
+    const ViewQuery guide{QAccessible::CheckBox, "Free travel guide"};
+    EXPECT_TRUE(driver.find(guide).isSelected());
+    driver.tap(guide);
+    driver.tap({QAccessible::CheckBox, "Extra bed"});
+    driver.settle();
+    EXPECT_FALSE(driver.find(guide).isSelected());
 }
 
 TEST_F(FormStepsTests, ShowsPartnerPolicyInPlaceOfSpecialRequests)
