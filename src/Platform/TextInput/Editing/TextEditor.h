@@ -59,6 +59,8 @@ public:
     void insertText(const QString &text) override;
     void deleteBackward() override;
     bool replace(const TextRange &range, const QString &text);
+    // Commits the input method's preedit text.
+    void endComposing();
     void undo();
     void redo();
 
@@ -88,7 +90,6 @@ protected:
     // The view positions the text area during layout, and then the caret.
     void showText();
     void placeCaret();
-    void endComposing();
     // Replaces text without calling shouldChange().
     void put(const TextRange &range, const QString &text);
 

@@ -17,6 +17,7 @@ void ResvanaProcessViewController::reloadTable()
 void ResvanaProcessViewController::reloadTableWhileEditing(const std::shared_ptr<ResvanaDetail> &detail)
 {
     UITextField &field = *detail->textField();
+    field.endComposing();
     const UIWindow::FocusChange keepsKeyboard(*field.window());
     const QString text = field.text();
     const TextRange selection = field.selectedRange();

@@ -7,10 +7,15 @@
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/UIAccessibility.h"
+#include "Platform/Views/UIApplication.h"
 #include "SampleForm.h"
 #include "Support/TabToInput.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/ScreensUnderTest.h"
+
+#include <QInputMethodEvent>
+#include <private/qinputmethod_p.h>
+#include <qpa/qplatforminputcontext.h>
 
 class ResvanaProcessTests : public ScreensUnderTest, public ReservableStay
 {
@@ -157,6 +162,31 @@ TEST_F(ResvanaProcessTests, KeepsEditingWhenTableReloads)
     driver.type("example.org");
     EXPECT_EQ(shownText(FieldName::email), "ada@example.org");
     EXPECT_FALSE(driver.sees("Please check the email address."));
+}
+
+TEST_F(ResvanaProcessTests, KeepsComposedTextWhenTableReloads)
+{
+    struct InputMethod : QPlatformInputContext
+    {
+        bool isValid() const override { return true; }
+        void commit() override
+        {
+            QInputMethodEvent event;
+            event.setCommitString("byron");
+            UIApplication::shared().sendInputMethod(event);
+        }
+    } inputMethod;
+    const ExperimentVariant capitalisesHolder("bp_improve_cc_validation", 1);
+    openForm();
+    edit(FieldName::cardHolder);
+    driver.type("Ada ");
+    UIApplication::shared().sendInputMethod(QInputMethodEvent("byron", {}));
+    QInputMethodPrivate::get(QGuiApplication::inputMethod())->testContext = &inputMethod;
+    form->reloadTable();
+    QInputMethodPrivate::get(QGuiApplication::inputMethod())->testContext = nullptr;
+    driver.settle();
+    driver.type("s");
+    EXPECT_EQ(shownText(FieldName::cardHolder), "ADA BYRONS");
 }
 
 TEST_F(ResvanaProcessTests, MasksCardNumberAndCapitalisesHolderInExperiment)
