@@ -172,4 +172,16 @@ TEST_F(ChangedElsewhereTests, PriceFollowsCurrency)
     driver.waitUntil([&] { return price() != before; });
     driver.settle();
     EXPECT_TRUE(driver.sees(price()));
+
+    const QVariantMap held = onServer()["rooms"].toList().value(0).toMap();
+    QVariantMap cancelled = held;
+    cancelled.insert({{"cancelled", Calendar::now().toSecsSinceEpoch()}, {"charged", 30}});
+    control("changeReservation", {{"bn", number}, {"values", QVariantMap{{"rooms", QVariantList{held, cancelled}}}}});
+    store().refreshResvanas();
+    driver.waitUntil([&] { return chargedCancellationFees(*store().storedResvanaWithIdentifier(number)) > 0; });
+    resvana->open(QString("resvana://confirmation?bn=%1&pincode=%2").arg(number, pin));
+    driver.waitFor("Reservation confirmation");
+    driver.settle();
+    screenshot("confirmation, cancellation fee");
+    EXPECT_TRUE(driver.sees("€30 (JP¥"));
 }

@@ -138,7 +138,7 @@ void ConfirmationDetailsView::addTotalPrice()
     if (first != second && trackVariant("pb_show_user_currency_resvana_list_iphone") != 0)
         std::swap(first, second);
     if (const double fees = chargedCancellationFees(*resvana_); fees > 0)
-        addRow(translatedStringForTag("cancellation_fee"), {formatPriceWithDigits(currency, 0, fees), plainStyle()});
+        addRow(translatedStringForTag("cancellation_fee"), {formatPriceWithConversion(currency, fees), plainStyle()});
     addRow(translatedStringForTag("total_price_label"), {first, captionStyle()});
     if (first != second) {
         add(std::make_shared<LeftRightContentView>(
