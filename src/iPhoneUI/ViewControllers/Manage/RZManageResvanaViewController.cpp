@@ -40,7 +40,7 @@ RZManageResvanaViewController::Details::Details(const RZCompletedResvana &resvan
     : checkin(resvana.checkin), checkout(resvana.checkout)
 {
     for (const Room &room : resvana.roomReservations)
-        guests[room->remoteId] = {room->guestName, room->numberOfGuests};
+        rooms[room->remoteId] = {room->guestName, room->numberOfGuests, room->price};
 }
 
 void RZManageResvanaViewController::Details::applyTo(RZCompletedResvana &resvana) const
@@ -48,8 +48,8 @@ void RZManageResvanaViewController::Details::applyTo(RZCompletedResvana &resvana
     resvana.checkin = checkin;
     resvana.checkout = checkout;
     for (const Room &room : resvana.roomReservations) {
-        if (const auto found = guests.find(room->remoteId); found != guests.end())
-            std::tie(room->guestName, room->numberOfGuests) = found->second;
+        if (const auto found = rooms.find(room->remoteId); found != rooms.end())
+            std::tie(room->guestName, room->numberOfGuests, room->price) = found->second;
     }
 }
 

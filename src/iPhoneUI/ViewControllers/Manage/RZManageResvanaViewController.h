@@ -35,7 +35,8 @@ private:
         friend bool operator==(const Details &, const Details &) = default;
 
         QDate checkin, checkout;
-        std::map<QString, std::pair<QString, int>> guests; // their name and number, by the room's ID
+        // The guest's name, the number of guests and the price, by the room's ID.
+        std::map<QString, std::tuple<QString, int, double>> rooms;
     };
 
     void showTitles();

@@ -489,6 +489,22 @@ TEST_F(ManageScreensTests, ClosesWhenRefreshShowsCancellation)
     driver.waitUntil([&] { return depth() == 1; });
 }
 
+TEST_F(ManageScreensTests, UpdatesPricesThatTellRoomsApart)
+{
+    openManageScreen({{"rooms", 2}});
+    const auto expectPrices = [this](int first, int second) {
+        changeRoomOnServer(0, {{"price", first}});
+        changeRoomOnServer(1, {{"price", second}});
+        AggregateResvanaCloud::instance()->refreshResvana(*stored());
+        driver.waitUntil([&] { return stored()->roomReservations.back()->price == second; });
+        driver.settle();
+        for (const int price : {first, second})
+            EXPECT_TRUE(driver.sees(" · " + formatPriceConverted(stored()->hotel->currencyCode, price))) << price;
+    };
+    expectPrices(201, 202);
+    expectPrices(301, 302);
+}
+
 TEST_F(ManageScreensTests, LoadsOptionsWhenConnectionReturns)
 {
     reserve();
