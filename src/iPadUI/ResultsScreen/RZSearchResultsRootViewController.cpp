@@ -7,6 +7,7 @@
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/LoyaltyRoutes.h"
 #include "UI/Navigation/Routes/WishlistRoutes.h"
+#include "UI/PropertyPage/DatesChange.h"
 #include "UI/Sharing/RZShareMessagePresenter.h"
 #include "iPadUI/ResultsScreen/RZSearchResultsListViewController.h"
 #include "iPadUI/ResultsScreen/TabletMapActions.h"
@@ -36,6 +37,8 @@ void RZSearchResultsRootViewController::viewDidLoad()
     resultsChanges_.on({RZHotelResultsDidStartLoadingNotification, HotelResultsDidChangeRelevantNotification,
                         HotelResultsDidFinishParsingNotification},
                        [this] { map_->panel()->showResults(); });
+    // A property's page above a menu or a conversation puts the dates back when it closes.
+    resultsChanges_.on(HotelViewControllerDidChangeDatesNotification, [this] { list_->setNeedsReload(); });
     trackResultsLoaded();
 }
 

@@ -1,5 +1,7 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Reservation/ResvanaTexts.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/Currencies/PriceText.h"
@@ -196,6 +198,8 @@ TEST_F(TabletPropertyTests, PageOfReservedPropertyRestoresDatesAndLeavesTabThatC
         pickCheckOut(checkout.addDays(1));
         waitForPropertyPage();
         EXPECT_EQ(Resvana::currentResvana()->checkout(), checkout.addDays(1));
+        NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification); // reloads the results
+        driver.settle();
         close();
         driver.settle();
         EXPECT_EQ(Resvana::currentResvana()->checkout(), checkout);
@@ -205,6 +209,7 @@ TEST_F(TabletPropertyTests, PageOfReservedPropertyRestoresDatesAndLeavesTabThatC
         closeAfterNewDates([this] { driver.tap(button("Back")); });
         closeScreenBelow();
         waitForAllResults();
+        EXPECT_TRUE(driver.sees(pricesForGuestsStr(*Resvana::currentResvana())));
         driver.tap(close);
         driver.settle();
         EXPECT_FALSE(driver.sees(close));
