@@ -2,6 +2,7 @@
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Core/Networking/ServerFiles.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Tablet/TabletJourney.h"
 
@@ -50,14 +51,14 @@ TEST_F(TabletGuideListsTests, OpensGuideInOneOfItsOwnLanguages)
 {
     const ExperimentVariant languages("guides_alternative_languages", 1);
     launch();
-    control("addReservation", {{"email", "plain@example.com"}, {"hotel_id", mostPopularPropertyIn("Prague").id}});
-    signIn("plain@example.com");
+    const QString number =
+        control("addReservation", {{"hotel_id", mostPopularPropertyIn("Prague").id}})["bn"].toString();
+    AggregateResvanaCloud::instance()->addResvana(number,
+                                                  control("listReservations")[number].toMap()["pincode"].toString());
     driver.waitUntil([] { return !GuideStays::instance()->unlockedCityGuides().empty(); });
     setLanguage("fr");
     openFromAccountMenu(translatedStringForTag("ios_drawer_your_travel_guides"));
-    driver.waitFor("Rome");
-    for (int drags = 0; drags < 10 && !driver.sees("Prague"); ++drags)
-        driver.drag({550, 600}, {550, 300}, 1);
+    driver.waitFor(button("Télécharger"));
     driver.settle();
     const auto choose = [this](const char *language) {
         driver.tap("Prague");
