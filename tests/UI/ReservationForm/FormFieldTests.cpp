@@ -3,6 +3,8 @@
 #include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Fields/FieldName.h"
+#include "Core/Reserving/ResvanaCreditCards.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIAccessibility.h"
@@ -14,6 +16,8 @@
 #include "UI/ReservationForm/Tablet/DoubleDetailCell.h"
 #include "UI/ReservationForm/TextEditor/NewResvanaProcessTextEditorViewController.h"
 #include "UI/ScreensUnderTest.h"
+
+#include <QKeyEvent>
 
 class DoubleDetailCellTests : public ScreensUnderTest
 {
@@ -108,6 +112,51 @@ TEST_F(DoubleDetailCellTests, GroupsPastedCardNumberAndTakesExpiryFromPopover)
     driver.tap(button("Done"));
     EXPECT_EQ(stay->creditCard->expireMonth(), 3);
     EXPECT_EQ(section->finished, QStringList{cell->detailRight()->text()});
+}
+
+TEST_F(DoubleDetailCellTests, TakesTypedExpiryDate)
+{
+    Calendar::setNow(QDateTime({2027, 6, 15}, {12, 0}, Qt::UTC));
+    show({FieldName::cardNumber, Type::Number}, {FieldName::expiryDate, Type::ExpiryDate});
+    const auto press = [](QChar character) {
+        const int key = character == '\b' ? Qt::Key_Backspace : character == '\r' ? Qt::Key_Return : 0;
+        UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, key, Qt::NoModifier, character));
+    };
+    struct Case
+    {
+        const char *typed;
+        int month; // of 2029
+        const char *language = "en";
+    };
+    for (const auto &[typed, month, language] : std::initializer_list<Case>{
+             {"12/29", 12},
+             {"1229", 12},
+             {"12/2029", 12},
+             {"1/29", 1},
+             {"129", 1},
+             {"29", 12},
+             {"2029-10", 10},
+             {"mar 2029", 3},
+             {"١١/٢٩", 11},
+             {"11/29", 11, "ja"},
+             {"11\b0/29", 10},
+             {"10/28\b9", 10},
+             {"12/28 29", 12},
+             {"13/29\r11/29", 11},
+             {"1329\b\b\b229", 12},
+         }) {
+        speak(language);
+        driver.settle();
+        editableCreditCard(*stay).expirationDate = QDate(2028, 12, 1);
+        cell->actionEdit(cell->detailRight());
+        driver.settle();
+        for (const QChar character : QString(typed))
+            press(character);
+        press('\r');
+        driver.settle();
+        EXPECT_EQ(stay->creditCard->expirationDate.toString("M/yyyy"), QString("%1/2029").arg(month)) << typed;
+        EXPECT_FALSE(driver.sees(button("Done"))) << typed;
+    }
 }
 
 TEST_F(DoubleDetailCellTests, TakesSmokingPreferenceOfRoomFromPopover)

@@ -77,6 +77,8 @@ void PickerWheel::pickTypedRow()
 
 bool PickerWheel::keyPressed(const QKeyEvent &event)
 {
+    if (rows_.takesKey(event))
+        return true;
     if (event.key() == Qt::Key_Up || event.key() == Qt::Key_Down)
         pickAtOnce(selected_ + (event.key() == Qt::Key_Up ? -1 : 1));
     else if (typeAhead_.append(event))

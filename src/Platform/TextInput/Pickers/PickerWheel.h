@@ -16,6 +16,7 @@ public:
         std::function<std::shared_ptr<UIView>(int row, const std::shared_ptr<UIView> &reusing)> view;
         std::function<QString(int row)> name; // the accessibility label
         std::function<void(int row)> picked;  // called for user selections only
+        std::function<bool(const QKeyEvent &event)> takesKey;
     };
 
     PickerWheel();

@@ -79,6 +79,8 @@ void UIPickerView::load(int component)
                 if (delegate_)
                     delegate_->pickerViewDidSelectRow(*this, row, component);
             },
+        .takesKey =
+            [this](const QKeyEvent &event) { return delegate_ && delegate_->pickerViewKeyPressed(*this, event); },
     });
 }
 

@@ -4,6 +4,7 @@
 
 #include <memory>
 
+class QKeyEvent;
 class UIPickerView;
 class UIView;
 
@@ -36,4 +37,6 @@ public:
     }
     // Called when a wheel stops after the user has scrolled it.
     virtual void pickerViewDidSelectRow(UIPickerView &, int /*row*/, int /*component*/) {}
+    // Called before a wheel handles the key. True if the delegate has handled it.
+    virtual bool pickerViewKeyPressed(UIPickerView &, const QKeyEvent &) { return false; }
 };

@@ -3,6 +3,7 @@
 #include "UI/ReservationForm/Pickers/ResvanaDetailPicker.h"
 
 class ExpiryDatePicker;
+class QRegularExpressionMatch;
 
 class ExpiryDatePickerDelegate
 {
@@ -11,7 +12,8 @@ public:
     virtual void expiryDatePickerDidChange(ExpiryDatePicker &picker) = 0;
 };
 
-// Wheels for the month and the year in which a card expires, from this year to ten years later.
+// Wheels for the month and the year in which a card expires, from this year to ten years later. The date can also be
+// typed as it is on the card.
 class ExpiryDatePicker : public UIPickerView,
                          public UIPickerViewDataSource,
                          public UIPickerViewDelegate,
@@ -33,6 +35,8 @@ public:
     void updatePickerFromResvanaDetail(ResvanaDetailBase &detail) override;
     void updateResvanaDetailFromPicker(ResvanaDetailBase &detail) const override;
 
+    void didMoveToWindow() override { typed_.clear(); }
+
 private:
     enum Wheel { Months, Years };
 
@@ -42,9 +46,13 @@ private:
     QString pickerViewTitleForRow(UIPickerView &, int row, int wheel) override;
     AttributedString pickerViewAttributedTitleForRow(UIPickerView &picker, int row, int wheel) override;
     void pickerViewDidSelectRow(UIPickerView &, int, int) override;
+    QRegularExpressionMatch read(const QString &typed) const;
+    bool pickerViewKeyPressed(UIPickerView &picker, const QKeyEvent &event) override;
 
     const QDate startDate_;
     QDate selectedDate_;
+    QString typed_; // since the first digit
+    QDate dateBeforeText_;
     Weak<ExpiryDatePickerDelegate> delegate_;
     Weak<ResvanaDetailBase> currentDetail_;
 };
