@@ -253,8 +253,9 @@ static bool deliver(const QKeyEvent &event, UIApplication &application)
         return true;
     if (focus.moveWithKey(event))
         return true;
-    const bool isBack = event.key() == Qt::Key_Back || event.matches(QKeySequence::Back)
-        || (event.key() == Qt::Key_Left && event.modifiers() == Qt::AltModifier);
+    const bool isBack = !event.isAutoRepeat()
+        && (event.key() == Qt::Key_Back || event.matches(QKeySequence::Back)
+            || (event.key() == Qt::Key_Left && event.modifiers() == Qt::AltModifier));
     if (isBack)
         endTyping(first);
     return (isBack || event.key() == Qt::Key_Escape) && application.escape();
@@ -269,9 +270,29 @@ static void selectLine(UIResponder &field)
         field.performAction(UIEditAction::SelectAll);
 }
 
+// However long a key is held, it presses or closes one thing only, not what appears next. In a text, it goes on typing.
+static bool isHeldPress(const QKeyEvent &event, const UIResponder *first)
+{
+    if (!event.isAutoRepeat())
+        return false;
+    const auto hasTyped = [first](const char *text) {
+        const int cursor = first ? first->inputMethodQuery(Qt::ImCursorPosition).toInt() : 0;
+        return cursor > 0 && first->inputMethodQuery(Qt::ImSurroundingText).toString().mid(cursor - 1, 1) == text;
+    };
+    switch (event.key()) {
+    case Qt::Key_Return:
+    case Qt::Key_Enter: return !hasTyped("\n");
+    case Qt::Key_Space: return !hasTyped(" ");
+    case Qt::Key_Escape: return true;
+    default: return false;
+    }
+}
+
 bool UIApplication::sendKey(const QKeyEvent &event)
 {
     const UIResponder *const before = keyWindow_ ? keyWindow_->firstResponder() : nullptr;
+    if (isHeldPress(event, before))
+        return true;
     const bool isHandled = deliver(event, *this);
     UIResponder *const after = keyWindow_ ? keyWindow_->firstResponder() : nullptr;
     if ((event.key() == Qt::Key_Tab || event.key() == Qt::Key_Backtab) && after && after != before)

@@ -11,12 +11,15 @@
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/TextInput/Pickers/UIPickerView.h"
 #include "Platform/TextInput/UITextField.h"
+#include "Platform/TextInput/UITextView.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 
 #include <gtest/gtest.h>
+
+#include <QKeyEvent>
 
 namespace {
 
@@ -42,6 +45,15 @@ protected:
     {
         driver.press(key, modifiers);
         return focus();
+    }
+
+    // The desktop repeats the key three times.
+    void hold(int key, const QString &text = {}, Qt::KeyboardModifiers modifiers = {})
+    {
+        for (const bool isRepeat : {false, true, true, true}) {
+            UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, key, modifiers, text, isRepeat));
+            driver.settle();
+        }
     }
 
     Driver driver;
@@ -404,6 +416,53 @@ TEST_F(KeyboardFocusTests, ClosedScreenGivesTheFocusBack)
     driver.press(Qt::Key_Left, Qt::AltModifier);
     EXPECT_EQ(navigation->viewControllers().size(), 1u);
     EXPECT_EQ(focus(), "Open");
+}
+
+TEST_F(KeyboardFocusTests, HeldKeyPressesButtonOnce)
+{
+    addButton("Confirm", {10, 100, 100, 40});
+    driver.press(Qt::Key_Tab);
+    hold(Qt::Key_Return, "\r");
+    hold(Qt::Key_Space, " ");
+    EXPECT_EQ(pressed, (QStringList{"Confirm", "Confirm"}));
+}
+
+TEST_F(KeyboardFocusTests, HeldKeyTypesOnlyWhereItHasTyped)
+{
+    struct Form : Object, UITextFieldDelegate
+    {
+        bool textFieldShouldReturn(UITextField &) override { return !requests->becomeFirstResponder(); }
+        const std::shared_ptr<UITextView> requests = std::make_shared<UITextView>(QRectF(10, 200, 300, 200));
+    };
+    const auto form = std::make_shared<Form>();
+    const auto name = std::make_shared<UITextField>(QRectF(10, 100, 300, 40));
+    name->setDelegate(form);
+    driver.open(name);
+    driver.open(form->requests);
+    name->becomeFirstResponder();
+    hold(Qt::Key_A, "a");
+    hold(Qt::Key_Space, " ");
+    hold(Qt::Key_Return, "\r");
+    EXPECT_EQ(name->text(), "aaaa    ");
+    EXPECT_TRUE(form->requests->isFirstResponder());
+    EXPECT_EQ(form->requests->text(), "");
+    hold(Qt::Key_Return, "\r");
+    EXPECT_EQ(form->requests->text(), "\n\n\n\n");
+    hold(Qt::Key_Backspace, "\b");
+    EXPECT_EQ(form->requests->text(), "");
+}
+
+TEST_F(KeyboardFocusTests, HeldKeyClosesOnePage)
+{
+    const auto navigation = std::make_shared<UINavigationController>(std::make_shared<UIViewController>());
+    driver.open(navigation);
+    for (int page = 0; page < 4; ++page)
+        navigation->pushViewController(std::make_shared<UIViewController>(), false);
+    driver.settle();
+    hold(Qt::Key_Escape, "\x1b");
+    EXPECT_EQ(navigation->viewControllers().size(), 4u);
+    hold(Qt::Key_Left, {}, Qt::AltModifier);
+    EXPECT_EQ(navigation->viewControllers().size(), 3u);
 }
 
 TEST_F(KeyboardFocusTests, TabDoesNotPanMap)
