@@ -309,7 +309,7 @@ void HostWindow::keyPressEvent(QKeyEvent *event)
     if (event->key() == Qt::Key_Print)
         NotificationCenter::post(UIApplicationUserDidTakeScreenshotNotification);
     setKeysOnScreenEnabled(false);
-    if (event->modifiers() == Qt::ControlModifier && (event->key() == Qt::Key_W || event->key() == Qt::Key_Q))
+    if (event->modifiers() == Qt::ControlModifier && event->key() == Qt::Key_Q)
         close();
     else
         event->setAccepted(UIApplication::shared().sendKey(*event));

@@ -316,6 +316,17 @@ TEST_F(HostWindowTests, EscapeNavigatesBack)
     EXPECT_FALSE(escape());
 }
 
+TEST_F(HostWindowTests, OnlyControlQClosesWindow)
+{
+    const auto isOpenAfter = [&](Qt::Key key) {
+        QKeyEvent event(QEvent::KeyPress, key, Qt::ControlModifier);
+        QCoreApplication::sendEvent(&host, &event);
+        return host.isVisible();
+    };
+    EXPECT_TRUE(isOpenAfter(Qt::Key_W)); // which closes a tab elsewhere
+    EXPECT_FALSE(isOpenAfter(Qt::Key_Q));
+}
+
 TEST_F(HostWindowTests, BackButtonNavigatesBackUnlessFirstResponderTakesAllKeys)
 {
     struct LoadingSheet : UIView
