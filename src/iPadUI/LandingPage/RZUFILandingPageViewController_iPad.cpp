@@ -101,5 +101,5 @@ bool RZUFILandingPageViewController_iPad::popoverControllerShouldDismissPopover(
     const auto picker = std::dynamic_pointer_cast<RZGroupSearchOptionsViewController>(content);
     if (picker)
         picker->apply();
-    return !picker;
+    return !picker && IPadViewController::popoverControllerShouldDismissPopover(popover);
 }

@@ -3,6 +3,7 @@
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/RZSettings.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/UIWindow.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPadUI/Root/TabletMenuButtons.h"
@@ -84,6 +85,17 @@ void IPadViewController::cancelled()
     if (const auto popover = currentPopover_)
         cancelScreens(*popover->contentViewController());
     hidePopover(false);
+}
+
+// As with Escape, the first tap outside only ends the editing of a field. Closing a form loses what was typed.
+bool IPadViewController::popoverControllerShouldDismissPopover(UIPopoverController &popover)
+{
+    UIView &content = *popover.contentViewController()->view();
+    const auto *const field = content.window() ? dynamic_cast<UIView *>(content.window()->firstResponder()) : nullptr;
+    const bool isTyping = field && field->isDescendantOf(&content) && (field->accessibilityTraits() & TraitTextField);
+    if (isTyping)
+        content.endEditing(true);
+    return !isTyping;
 }
 
 void IPadViewController::popoverControllerDidDismissPopover(UIPopoverController &popover)

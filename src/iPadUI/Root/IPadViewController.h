@@ -51,6 +51,7 @@ public:
     void languageDidChange() override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
 
+    bool popoverControllerShouldDismissPopover(UIPopoverController &popover) override;
     void popoverControllerDidDismissPopover(UIPopoverController &popover) override;
     void willDismissModelViewController(IPadModelViewController &) override {}
 

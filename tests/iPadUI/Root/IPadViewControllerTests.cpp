@@ -1,3 +1,4 @@
+#include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
 #include "UI/ScreensUnderTest.h"
@@ -95,6 +96,26 @@ TEST_F(IPadViewControllerTests, ShowsOnePopoverThatFollowsItsButton)
     driver.settle();
     EXPECT_NEAR(driver.find(button("Done")).frame().left(), 768 - 320, 30);
     driver.tap(button("Done"));
+    EXPECT_FALSE(screen->currentPopover());
+}
+
+TEST_F(IPadViewControllerTests, FirstTapBesidePopoverOnlyEndsEditing)
+{
+    const auto form = std::make_shared<UIViewController>();
+    const auto name = std::make_shared<UITextField>(QRectF(10, 10, 200, 40));
+    form->view()->addSubview(name);
+    screen->showPopover(form, screen->btnMyResvana(), {320, 300});
+    driver.settle();
+    name->becomeFirstResponder();
+    driver.type("Ada");
+    const auto tapBeside = [&] {
+        driver.tap(QPointF(50, 300));
+        driver.settle();
+    };
+    tapBeside();
+    EXPECT_TRUE(screen->currentPopover());
+    EXPECT_FALSE(name->isFirstResponder());
+    tapBeside();
     EXPECT_FALSE(screen->currentPopover());
 }
 
