@@ -212,10 +212,15 @@ static UIViewController *frontPresentedController(const UIWindow &window)
     return dynamic_cast<UIViewController *>(container->subviews().back()->nextResponder());
 }
 
+static bool takesText(const UIResponder *responder)
+{
+    return responder && responder->inputMethodQuery(Qt::ImEnabled).toBool();
+}
+
 // Like the keyboard's own key, so that Escape doesn't leave a half-filled form.
 static bool endTyping(UIResponder *responder)
 {
-    return responder && responder->inputMethodQuery(Qt::ImEnabled).toBool() && responder->resignFirstResponder();
+    return takesText(responder) && responder->resignFirstResponder();
 }
 
 bool UIApplication::escape()
@@ -245,7 +250,7 @@ static bool deliver(const QKeyEvent &event, UIApplication &application)
     UIView *const focused = focus.focusedView();
     UIResponder *const first = keyWindow ? keyWindow->firstResponder() : nullptr;
     // A field with the focus that isn't being edited takes no text.
-    const bool isResting = focused && focused != first && focused->inputMethodQuery(Qt::ImEnabled).toBool();
+    const bool isResting = focused != first && takesText(focused);
     if (focused && sendTo(isResting ? focused->nextResponder() : focused))
         return true;
     // The focused control may belong to the first responder's picker.
@@ -264,8 +269,7 @@ static bool deliver(const QKeyEvent &event, UIApplication &application)
 // As in other desktop applications, typing replaces the text of a line that Tab has led to.
 static void selectLine(UIResponder &field)
 {
-    const bool isLine = field.inputMethodQuery(Qt::ImEnabled).toBool()
-        && !(field.inputMethodQuery(Qt::ImHints).toInt() & Qt::ImhMultiLine);
+    const bool isLine = takesText(&field) && !(field.inputMethodQuery(Qt::ImHints).toInt() & Qt::ImhMultiLine);
     if (isLine && field.canPerformAction(UIEditAction::SelectAll))
         field.performAction(UIEditAction::SelectAll);
 }
@@ -288,11 +292,23 @@ static bool isHeldPress(const QKeyEvent &event, const UIResponder *first)
     }
 }
 
+// A field keeps the focus when Return or Escape has ended its editing. The next letter or Backspace goes on with it.
+static void resumeTyping(const QKeyEvent &event)
+{
+    const bool isCommand = event.modifiers() & (Qt::ControlModifier | Qt::MetaModifier);
+    const bool isTyped = event.key() == Qt::Key_Backspace || (event.text() >= " " && !isCommand);
+    UIView *const focused = isTyped ? PluggedIn<FocusNavigation>::get().focusedView() : nullptr;
+    if (takesText(focused))
+        focused->becomeFirstResponder();
+}
+
 bool UIApplication::sendKey(const QKeyEvent &event)
 {
     const UIResponder *const before = keyWindow_ ? keyWindow_->firstResponder() : nullptr;
     if (isHeldPress(event, before))
         return true;
+    if (!takesText(before) && !isIgnoringInteractionEvents())
+        resumeTyping(event);
     const bool isHandled = deliver(event, *this);
     UIResponder *const after = keyWindow_ ? keyWindow_->firstResponder() : nullptr;
     if ((event.key() == Qt::Key_Tab || event.key() == Qt::Key_Backtab) && after && after != before)

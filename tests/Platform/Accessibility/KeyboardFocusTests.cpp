@@ -418,6 +418,30 @@ TEST_F(KeyboardFocusTests, ClosedScreenGivesTheFocusBack)
     EXPECT_EQ(focus(), "Open");
 }
 
+TEST_F(KeyboardFocusTests, GoesOnTypingAfterReturn)
+{
+    struct EndsOnReturn : Object, UITextFieldDelegate
+    {
+        bool textFieldShouldReturn(UITextField &field) override { return !field.resignFirstResponder(); }
+    };
+    const auto form = std::make_shared<EndsOnReturn>();
+    const auto city = std::make_shared<UITextField>(QRectF(10, 100, 200, 40));
+    city->setDelegate(form);
+    driver.open(city);
+    city->becomeFirstResponder();
+    driver.type("Lisb");
+    driver.press(Qt::Key_Return);
+    EXPECT_FALSE(city->isFirstResponder());
+    driver.type("ob");
+    driver.press(Qt::Key_Return);
+    driver.press(Qt::Key_Backspace);
+    driver.type("n");
+    EXPECT_EQ(city->text(), "Lisbon");
+    driver.press(Qt::Key_Return);
+    UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, Qt::Key_C, Qt::ControlModifier, "c"));
+    EXPECT_FALSE(city->isFirstResponder());
+}
+
 TEST_F(KeyboardFocusTests, HeldKeyPressesButtonOnce)
 {
     addButton("Confirm", {10, 100, 100, 40});
