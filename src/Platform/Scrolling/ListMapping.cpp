@@ -48,6 +48,17 @@ ListMapping::ListMapping(const std::vector<int> &before, const std::vector<int> 
         applyAll(false, true);
 }
 
+IndexPath ListMapping::placeBefore(const IndexPath &now) const
+{
+    if (const IndexPath same = before(now))
+        return same;
+    if (const auto row = reloaded_.find(now); row != reloaded_.end())
+        return row->second;
+    const auto section = reloaded_.find({now.section});
+    const IndexPath likely = section == reloaded_.end() ? IndexPath() : IndexPath{section->second.section, now.row};
+    return before_.has(likely) ? likely : IndexPath();
+}
+
 void ListMapping::apply(const ListChange &change)
 {
     using enum ListChange::Kind;
@@ -71,8 +82,10 @@ void ListMapping::reload(const IndexPath &before)
 {
     if (!before_.has(before))
         claim(before_, before, {});
-    else if (const IndexPath now = std::exchange(before_.other(before), IndexPath()))
+    else if (const IndexPath now = std::exchange(before_.other(before), IndexPath())) {
         now_.other(now) = {};
+        reloaded_[now] = before;
+    }
 }
 
 void ListMapping::claim(State &state, const IndexPath &path, const IndexPath &other)

@@ -4,6 +4,7 @@
 
 #include <QString>
 
+#include <map>
 #include <vector>
 
 // Maps index paths across a batch of changes. A reload counts as a deletion plus an insertion.
@@ -19,6 +20,8 @@ public:
     // Also works for sections. Returns an empty path for inserted, deleted or nonexistent entries.
     IndexPath before(const IndexPath &now) const { return now_.has(now) ? now_.other(now) : IndexPath(); }
     IndexPath after(const IndexPath &before) const { return before_.has(before) ? before_.other(before) : IndexPath(); }
+    // Like before(), but also finds what was reloaded.
+    IndexPath placeBefore(const IndexPath &now) const;
 
 private:
     // The list before or after the changes: maps each section and row to its path in the other state.
@@ -49,5 +52,6 @@ private:
     void setFault(const QString &fault);
 
     State before_, now_;
+    std::map<IndexPath, IndexPath> reloaded_; // from the path after the changes to the one before
     QString fault_;
 };

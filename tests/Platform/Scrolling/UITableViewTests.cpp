@@ -305,6 +305,26 @@ TEST_F(UITableViewTests, UpdateInPlaceKeepsVisibleRowsWhereTheyAre)
     EXPECT_EQ(cell->frame().top() - table->contentOffset().y(), before);
 }
 
+TEST_F(UITableViewTests, ReloadingAboveVisiblePartMovesNothing)
+{
+    rows->sections = {{"a", "b"}, {"c", "d"}, numbers(50)};
+    rows->heights = {{"a", 70}, {"b", 90}, {"c", 110}, {"d", 130}};
+    table->setEstimatedRowHeight(44);
+    window->layoutIfNeeded(); // measures the rows above
+    table->setContentOffset({0, 600});
+    window->layoutIfNeeded();
+    const auto cell = table->visibleCells().front();
+    const QRectF before = cell->convertRectTo(cell->bounds(), window.get());
+    const auto expectUnmoved = [&] {
+        driver.wait(1);
+        EXPECT_EQ(cell->convertRectTo(cell->bounds(), window.get()), before);
+    };
+    table->reloadRowsAtIndexPaths({{0, 1}}, None);
+    expectUnmoved();
+    table->reloadSections({0, 1}, None);
+    expectUnmoved();
+}
+
 TEST(UITableViewCellTests, MeasuresTextBesideImage)
 {
     UITableViewCell cell;

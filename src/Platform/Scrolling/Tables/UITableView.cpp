@@ -809,7 +809,7 @@ void UITableView::applyUpdates(bool inPlace)
     transition_ = &transition;
     showing([&] {
         const std::map<size_t, Shown> shownBefore = std::exchange(shown_, {});
-        queryHeights(rows, [&](const Slot &slot) { return mapping.before(slot.path); });
+        queryHeights(rows, [&](const Slot &slot) { return mapping.placeBefore(slot.path); });
         const double seenTop = bounds().top() + contentInset().top - headerViewHeight();
         std::optional<std::pair<size_t, double>> first; // the first visible row, and where it ended
         for (const auto &[slot, shown] : shownBefore) {
