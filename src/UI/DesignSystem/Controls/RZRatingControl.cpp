@@ -32,9 +32,10 @@ void RZRatingControl::setSelectedRating(std::optional<int> rating)
     }
 }
 
-void RZRatingControl::choose(int rating)
+void RZRatingControl::choose(std::optional<int> rating)
 {
-    rating = std::clamp(rating, 0, int(steps_.size()) - 1);
+    if (rating)
+        rating = std::clamp(*rating, 0, int(steps_.size()) - 1);
     if (selectedRating_ == rating)
         return;
     setSelectedRating(rating);
@@ -52,11 +53,24 @@ void RZRatingControl::layoutSubviews()
     }
 }
 
+bool RZRatingControl::beginTracking(UITouch &touch)
+{
+    ratingBeforeTouch_ = selectedRating_;
+    return continueTracking(touch);
+}
+
 bool RZRatingControl::continueTracking(UITouch &touch)
 {
     const double position = touch.locationIn(this).x() / bounds().width();
     choose(int((isRightToLeft() ? 1 - position : position) * double(steps_.size())));
     return true;
+}
+
+void RZRatingControl::endTracking(UITouch *touch)
+{
+    // The touch may only have kept a removed control alive, and not what its actions refer to.
+    if (!touch && window())
+        choose(ratingBeforeTouch_);
 }
 
 QString RZRatingControl::defaultAccessibilityValue() const

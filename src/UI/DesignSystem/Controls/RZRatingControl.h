@@ -22,15 +22,16 @@ public:
     void accessibilityDecrement() override { choose(selectedRating_.value_or(1) - 1); }
 
 protected:
-    bool beginTracking(UITouch &touch) override { return continueTracking(touch); }
+    bool beginTracking(UITouch &touch) override;
     bool continueTracking(UITouch &touch) override;
+    void endTracking(UITouch *touch) override;
     QString defaultAccessibilityValue() const override;
     unsigned defaultAccessibilityTraits() const override { return TraitAdjustable; }
 
 private:
-    void choose(int rating);
+    void choose(std::optional<int> rating);
 
     std::vector<std::shared_ptr<UILabel>> steps_;
     std::vector<std::shared_ptr<UIView>> separators_;
-    std::optional<int> selectedRating_;
+    std::optional<int> selectedRating_, ratingBeforeTouch_;
 };

@@ -1,12 +1,15 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Scrolling/Collections/UICollectionView.h"
+#include "UI/DesignSystem/Controls/RZRatingControl.h"
 #include "UI/DesignSystem/Controls/TTRangeSlider.h"
 #include "UI/ScreensUnderTest.h"
 #include "UI/ServerDrivenViews/ServerSideViews.h"
 #include "iPhoneUI/ViewControllers/Profile/Headers/RZEnhancedAvatarView.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/FacilityPreferences.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/RKCPriceRangeView.h"
+#include "iPhoneUI/ViewControllers/Profile/Preferences/RKCStarRatingView.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/RZFacilitiesCollectionViewLayout.h"
+#include "iPhoneUI/ViewControllers/Profile/Preferences/StarRatingControl.h"
 
 namespace {
 
@@ -82,6 +85,54 @@ TEST_F(TravelPreferencesTests, BudgetSliderFollowsRevertedChanges)
     user->revertChanges();
     EXPECT_TRUE(driver.sees("Budget – Premium"));
     EXPECT_EQ(driver.find("Lowest budget").value(), "Budget");
+}
+
+TEST_F(TravelPreferencesTests, ScrollingLeavesStarsAndRatingAsTheyWere)
+{
+    const auto page = std::make_shared<UIScrollView>(driver.window()->bounds());
+    page->setContentSize({375, 2000});
+    const auto preference = std::make_shared<RKCStarRatingView>();
+    preference->setFrame({0, 200, 375, 100});
+    preference->setUser(user);
+    user->edit([](RZUserProfile &profile) { profile.minimumStarRating = 3; });
+    page->addSubview(preference);
+    const auto rating = std::make_shared<RZRatingControl>();
+    rating->setFrame({0, 400, 375, 44});
+    page->addSubview(rating);
+    driver.open(page);
+
+    const auto touchAndScroll = [&](const QRectF &control, const std::function<void()> &expectTouched) {
+        const QPointF lastStep = control.center() + QPointF(90, 0);
+        driver.touch(lastStep);
+        driver.wait(0.5);
+        expectTouched();
+        driver.moveTo(lastStep - QPointF(0, 100));
+        driver.lift();
+        driver.settle();
+    };
+    const Control stars = driver.findAll("Star rating").back(); // after its title
+    touchAndScroll(stars.frame(), [&] { EXPECT_EQ(user->edited()->minimumStarRating, 5); });
+    EXPECT_EQ(user->edited()->minimumStarRating, 3);
+    EXPECT_EQ(stars.value(), "3");
+    touchAndScroll(rating->convertRectTo(rating->bounds(), nullptr), [&] { EXPECT_TRUE(rating->selectedRating()); });
+    EXPECT_FALSE(rating->selectedRating());
+}
+
+TEST_F(TravelPreferencesTests, RemovedStarsAndRatingSendNothing)
+{
+    for (const std::shared_ptr<UIControl> &control :
+         {std::shared_ptr<UIControl>(std::make_shared<StarRatingControl>()),
+          std::shared_ptr<UIControl>(std::make_shared<RZRatingControl>())}) {
+        int changes = 0;
+        control->on(ValueChanged, [&] { ++changes; });
+        control->setFrame({0, 0, 375, 44});
+        driver.open(control);
+        driver.touch({250, 20});
+        EXPECT_EQ(changes, 1);
+        control->removeFromSuperview();
+        driver.lift();
+        EXPECT_EQ(changes, 1);
+    }
 }
 
 TEST_F(TravelPreferencesTests, HeaderKeepsTextsOfExperimentWhenLanguageChanges)

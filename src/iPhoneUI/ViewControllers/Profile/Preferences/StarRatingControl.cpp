@@ -57,10 +57,23 @@ void StarRatingControl::layoutSubviews()
     }
 }
 
+bool StarRatingControl::beginTracking(UITouch &touch)
+{
+    valueBeforeTouch_ = value_;
+    return continueTracking(touch);
+}
+
 bool StarRatingControl::continueTracking(UITouch &touch)
 {
     const double x = touch.locationIn(this).x() - (bounds().width() - numberOfStars * starWidth) / 2;
     const int place = std::clamp(int(std::floor(x / starWidth)), 0, numberOfStars - 1);
     choose(isRightToLeft() ? numberOfStars - place : place + 1);
     return true;
+}
+
+void StarRatingControl::endTracking(UITouch *touch)
+{
+    // The touch may only have kept a removed control alive, and not what its actions refer to.
+    if (!touch && window())
+        choose(valueBeforeTouch_);
 }

@@ -20,8 +20,9 @@ public:
     void accessibilityDecrement() override { choose(value_ - 1); }
 
 protected:
-    bool beginTracking(UITouch &touch) override { return continueTracking(touch); }
+    bool beginTracking(UITouch &touch) override;
     bool continueTracking(UITouch &touch) override;
+    void endTracking(UITouch *touch) override;
     bool isElementByDefault() const override { return true; }
     QString defaultAccessibilityValue() const override { return QString::number(value_); }
     unsigned defaultAccessibilityTraits() const override { return TraitAdjustable; }
@@ -31,4 +32,5 @@ private:
 
     std::vector<std::shared_ptr<UILabel>> stars_;
     int value_ = 1;
+    int valueBeforeTouch_ = 1;
 };
