@@ -54,6 +54,20 @@ TEST_F(ResvanaDetailTests, ExplainsWhatIsWrongWithText)
     }
 }
 
+TEST_F(ResvanaDetailTests, OmitsZeroInParenthesesFromInternationalNumber)
+{
+    const std::pair<const char *, const char *> cases[] = {
+        {"+43 (0) 660 123 45 67", "+436601234567"}, {"0043 (0)660 1234567", "00436601234567"},
+        {"(+44)(0)20 7946 0018", "+442079460018"},  {"(0) 660 123 45 67", "06601234567"},
+        {"+39 (0)6 1234 5678", "+390612345678"},
+    };
+    for (const auto &[typed, sent] : cases) {
+        ResvanaDetailIPad detail({FieldName::telephone, Type::Phone}, stay);
+        detail.setText(typed);
+        EXPECT_EQ(detail.text(), sent) << typed;
+    }
+}
+
 TEST_F(ResvanaDetailTests, DoesNotCheckOptionalField)
 {
     ResvanaDetailIPad detail({.fieldName = FieldName::email, .type = Type::Email, .isOptional = true}, stay);

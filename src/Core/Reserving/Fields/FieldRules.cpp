@@ -39,8 +39,11 @@ QString failureReason(const Error &error)
 
 QString sanitizedPhone(const QString &number)
 {
-    return QString(number).removeIf(
-        [](QChar character) { return character != '+' && (character < '0' || character > '9'); });
+    const auto isNotDialled = [](QChar character) { return character != '+' && (character < '0' || character > '9'); };
+    // In "+43 (0) 660 …", the zero is for calls within the country. Italy's is part of the number.
+    static const QRegularExpression isInternational(R"(^(\+|00)(?!39))");
+    const QString digits = QString(number).removeIf(isNotDialled);
+    return digits.contains(isInternational) ? QString(number).remove("(0)").removeIf(isNotDialled) : digits;
 }
 
 qsizetype minimumLengthOfField(const QString &fieldName)

@@ -13,7 +13,7 @@ Error fieldError(const QString &reason);
 Error missingFieldError(const QString &fieldTitle);
 QString failureReason(const Error &error);
 
-// Keeps only digits and plus signs.
+// Keeps only digits and plus signs, without the "(0)" of an international number.
 QString sanitizedPhone(const QString &number);
 qsizetype minimumLengthOfField(const QString &fieldName);
 // What is wrong with an email address, a telephone number or the card's CVC. Other fields have no format.
