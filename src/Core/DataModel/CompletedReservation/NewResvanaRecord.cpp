@@ -96,6 +96,17 @@ void saveRooms(QVariantList &rooms, const RZCompletedResvana &made, const RZRoom
     }
 }
 
+// Seconds since 1970, as the server sends them; 0 if the property has stated no time.
+double savedTime(QDate day, const StatedTime &stated, const QTimeZone &propertyZone)
+{
+    const std::optional<RZTime> time = stated.time();
+    if (!time || !propertyZone.isValid())
+        return 0;
+    QDateTime moment = day.startOfDay(Qt::UTC).addSecs(time->seconds());
+    moment.setTimeZone(propertyZone);
+    return double(moment.toSecsSinceEpoch());
+}
+
 } // namespace
 
 QVariantMap savedDictionaryOfNewResvana(const RZCompletedResvana &made)
@@ -106,6 +117,9 @@ QVariantMap savedDictionaryOfNewResvana(const RZCompletedResvana &made)
     for (const auto &offer : made.roomBlocks())
         saveRooms(rooms, made, *offer, propertyZone);
 
+    // Check-in until "00:00" or "24:00" ends with the day.
+    const QDate lastCheckinDay = made.checkin.addDays(hotel.checkInUntil.time() == RZTime() ? 1 : 0);
+
     // Days are saved as midnight GMT.
     return {{"pending", true},
             {"id", made.resvana_id},
@@ -113,6 +127,10 @@ QVariantMap savedDictionaryOfNewResvana(const RZCompletedResvana &made)
             {"created_epoch", double(made.confirmation_date.toSecsSinceEpoch())},
             {"checkin", made.checkin.startOfDay(Qt::UTC)},
             {"checkout", made.checkout.startOfDay(Qt::UTC)},
+            {"checkin_from_epoch", savedTime(made.checkin, hotel.checkInFrom, propertyZone)},
+            {"checkin_until_epoch", savedTime(lastCheckinDay, hotel.checkInUntil, propertyZone)},
+            {"checkout_from_epoch", savedTime(made.checkout, hotel.checkOutFrom, propertyZone)},
+            {"checkout_until_epoch", savedTime(made.checkout, hotel.checkOutUntil, propertyZone)},
             {"rooms", rooms},
             {"totalprice", totalPrice(made)},
             {"cc_required", made.hasCard},

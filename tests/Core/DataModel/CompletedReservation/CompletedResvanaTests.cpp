@@ -166,6 +166,9 @@ TEST(CompletedResvanaTests, StoredRecordOfNewReservationHasAllThatWasReserved)
     hotel->address = "Via Roma 1";
     hotel->district_name = "Centre";
     hotel->timeZone = "Europe/Rome";
+    hotel->checkInFrom = {"15:00"};
+    hotel->checkInUntil = {"00:00"};
+    hotel->checkOutUntil = {"11:00"};
     hotel->isHotelVeltrano = true;
     hotel->setRooms({offer});
     Resvana &stay = *Resvana::currentResvana();
@@ -196,4 +199,10 @@ TEST(CompletedResvanaTests, StoredRecordOfNewReservationHasAllThatWasReserved)
     EXPECT_TRUE(hasMemberDiscount(*stored));
     EXPECT_EQ(cardChargeForRooms(stored->roomBlocks()), CardCharge::Part);
     EXPECT_EQ(totalPriceForRoom(*stored, *stored->roomBlocks().front()), 190);
+
+    const QTimeZone rome("Europe/Rome");
+    EXPECT_EQ(stored->checkInFromDateTime, QDateTime(made->checkin, QTime(15, 0), rome));
+    EXPECT_EQ(stored->checkInUntilDateTime, QDateTime(made->checkin.addDays(1), QTime(0, 0), rome));
+    EXPECT_FALSE(stored->checkOutFromDateTime.isValid()); // not stated
+    EXPECT_EQ(stored->checkOutUntilDateTime, QDateTime(made->checkout, QTime(11, 0), rome));
 }
