@@ -5,7 +5,7 @@
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Platform/Foundation/Calendar.h"
+#include "Core/Support/Dates/Dates.h"
 
 RecentsSync RecentsSync::viewedHotels()
 {
@@ -45,6 +45,5 @@ bool RecentsSync::isDue() const
     constexpr int staleAfterSeconds = 300;
     if (!ApplicationServices::shared().online() || !RZUserProfileService::instance().isAuthenticated())
         return false;
-    const QDateTime last = lastUpdate();
-    return !last.isValid() || last.secsTo(Calendar::now()) > staleAfterSeconds;
+    return isStale(lastUpdate(), staleAfterSeconds);
 }

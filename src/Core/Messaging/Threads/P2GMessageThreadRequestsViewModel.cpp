@@ -1,6 +1,7 @@
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
 
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Support/Dates/Dates.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -42,7 +43,7 @@ void P2GMessageThreadRequestsViewModel::refreshReservationRequestsInfo(const Com
 
 void P2GMessageThreadRequestsViewModel::refreshReservationRequestsInfoIfNeeded()
 {
-    if (!isLastRefreshSuccessful_ || lastRefreshDate_.secsTo(Calendar::now()) >= messagingRefreshInterval)
+    if (!isLastRefreshSuccessful_ || isStale(lastRefreshDate_, messagingRefreshInterval))
         refreshReservationRequestsInfo();
 }
 

@@ -2,6 +2,7 @@
 
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Support/Dates/Dates.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Calendar.h"
@@ -155,15 +156,14 @@ void P2GMessageThreadViewModel::refreshMessages(const Completion &completion)
 
 bool P2GMessageThreadViewModel::refreshMessagesIfNeeded(const Completion &completion)
 {
-    const bool isRecent =
-        lastRefreshDate_.isValid() && lastRefreshDate_.secsTo(Calendar::now()) < messagingRefreshInterval;
-    if (!isRecent) {
+    const bool isDue = isStale(lastRefreshDate_, messagingRefreshInterval);
+    if (isDue) {
         RZCrashlyticsWrapper::log("Refresh from viewcontroller first load");
         refreshMessages(completion);
     } else if (completion) {
         completion(false, {});
     }
-    return !isRecent;
+    return isDue;
 }
 
 void P2GMessageThreadViewModel::downloadBeforeMessages(const Completion &completion)

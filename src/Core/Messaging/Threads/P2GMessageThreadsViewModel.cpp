@@ -1,5 +1,6 @@
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 
+#include "Core/Support/Dates/Dates.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -154,7 +155,7 @@ void P2GMessageThreadsViewModel::loadPersistedThreads()
 
 void P2GMessageThreadsViewModel::refreshThreadsIfNeeded()
 {
-    if (!lastUpdateDate_.isValid() || lastUpdateDate_.secsTo(Calendar::now()) >= messagingRefreshInterval)
+    if (isStale(lastUpdateDate_, messagingRefreshInterval))
         refreshThreads();
 }
 

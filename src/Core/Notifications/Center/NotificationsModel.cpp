@@ -1,6 +1,7 @@
 #include "Core/Notifications/Center/NotificationsModel.h"
 
 #include "Core/Support/CoreNotifications.h"
+#include "Core/Support/Dates/Dates.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
@@ -145,7 +146,7 @@ void NotificationsModel::refreshNotifications(const Completion &completion)
 void NotificationsModel::refreshNotificationsIfStale()
 {
     constexpr qint64 maximumAge = 900;
-    if (!dateOfLastRefresh_.isValid() || dateOfLastRefresh_.secsTo(Calendar::now()) > maximumAge)
+    if (isStale(dateOfLastRefresh_, maximumAge))
         refreshNotifications();
     else
         NotificationCenter::post(NotificationsModelNotificationsChangedNotification, this);

@@ -5,6 +5,7 @@
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Notifications/RZKNotificationsRequestConfig.h"
 #include "Core/Support/CoreNotifications.h"
+#include "Core/Support/Dates/Dates.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/TypedValues.h"
 #include "Platform/Foundation/Calendar.h"
@@ -33,7 +34,7 @@ RZNotificationsSettingsManager::RZNotificationsSettingsManager()
 bool RZNotificationsSettingsManager::isExpired() const
 {
     constexpr qint64 maximumAge = 300;
-    return !lastRefresh_.isValid() || lastRefresh_.secsTo(Calendar::now()) > maximumAge;
+    return isStale(lastRefresh_, maximumAge);
 }
 
 std::optional<bool> RZNotificationsSettingsManager::isEnabled(const QString &type) const

@@ -324,7 +324,7 @@ void RecentSearchesCloud::clearSearchHistory(const std::function<void(const Erro
 void RecentSearchesCloud::updateSearches(bool force)
 {
     constexpr qint64 secondsBetweenUpdates = 1800;
-    const bool isDue = !lastUpdate_.isValid() || lastUpdate_.secsTo(Calendar::now()) > secondsBetweenUpdates;
+    const bool isDue = isStale(lastUpdate_, secondsBetweenUpdates);
     if (!RequestIdentity::current().isSignedIn() || isLoading() || (!isDue && !force))
         return;
     RZKGetUserSearchesRequestConfig request;

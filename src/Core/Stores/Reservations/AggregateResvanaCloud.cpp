@@ -3,6 +3,7 @@
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudError.h"
+#include "Core/Support/Dates/Dates.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
@@ -129,7 +130,7 @@ void AggregateResvanaCloud::didRefreshAccount()
 bool AggregateResvanaCloud::refreshResvanasIfNeeded(ResvanasCompletion completion)
 {
     constexpr qint64 secondsBetweenRefreshes = 300;
-    if (lastRefreshDate_.isValid() && lastRefreshDate_.addSecs(secondsBetweenRefreshes) >= Calendar::now())
+    if (!isStale(lastRefreshDate_, secondsBetweenRefreshes))
         return false;
     refreshResvanas(std::move(completion));
     return true;

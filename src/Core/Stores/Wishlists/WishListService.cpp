@@ -4,6 +4,7 @@
 #include "Core/Networking/Changes/SendChange.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Wishlists/WishListAlerts.h"
+#include "Core/Support/Dates/Dates.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
@@ -171,7 +172,7 @@ void WishListService::migrateFavoritesToWishlistIfNeeded()
 void WishListService::updateWishlists(bool force)
 {
     constexpr int refreshInterval = 30 * 60;
-    const bool isDue = !isLoading_ && (!lastUpdate_.isValid() || lastUpdate_.secsTo(Calendar::now()) > refreshInterval);
+    const bool isDue = !isLoading_ && isStale(lastUpdate_, refreshInterval);
     if (isAuthenticated() && (force || isDue))
         reload([](const WishListCalls::Result &result) {
             if (result.error)

@@ -13,6 +13,11 @@ QDateTime switchToGMTTimeZone(const QDateTime &moment, const QTimeZone &zone)
     return QDateTime(there.date(), there.time(), Qt::UTC);
 }
 
+bool isStale(const QDateTime &loaded, qint64 seconds)
+{
+    return !loaded.isValid() || std::abs(loaded.secsTo(Calendar::now())) > seconds;
+}
+
 bool isTimeBetween(const QDateTime &moment, int fromHour, int toHour)
 {
     const int hour = moment.toTimeZone(Calendar::zone()).time().hour();

@@ -10,6 +10,9 @@
 QDate dateOnly(const QDateTime &moment, const QTimeZone &zone = Calendar::zone());
 // Reinterprets the zone's wall-clock time as GMT, for comparison with values stored that way.
 QDateTime switchToGMTTimeZone(const QDateTime &moment, const QTimeZone &zone = Calendar::zone());
+// Whether content must be loaded again: it never was, or more than that many seconds ago. A moment in the future was
+// stored before the clock was set back, and says as little.
+bool isStale(const QDateTime &loaded, qint64 seconds);
 // Hours in the device's zone; the end is exclusive.
 bool isTimeBetween(const QDateTime &moment, int fromHour, int toHour);
 

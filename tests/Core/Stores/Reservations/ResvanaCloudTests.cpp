@@ -580,6 +580,8 @@ TEST_F(ResvanaCloudTests, RefreshesAtMostEveryFiveMinutes)
     EXPECT_FALSE(store->refreshResvanasIfNeeded());
     Calendar::setNow(start.addSecs(301));
     EXPECT_TRUE(store->refreshResvanasIfNeeded());
+    Calendar::setNow(start.addDays(-4)); // the clock was ahead
+    EXPECT_TRUE(store->refreshResvanasIfNeeded());
 }
 
 TEST_F(ResvanaCloudTests, MigratesLegacyReservationsOnce)

@@ -34,6 +34,16 @@ TEST(DatesTests, UsesDeviceTimeZoneForDays)
     EXPECT_EQ(nextFiveDaysInGMT(), (QStringList{"2018-02-28", "2018-03-01", "2018-03-02", "2018-03-03", "2018-03-04"}));
 }
 
+TEST(DatesTests, ContentIsStaleAfterItsTimeOrIfLoadedInTheFuture)
+{
+    const QDateTime now = utc("2018-03-01T10:00:00");
+    Calendar::setNow(now);
+    EXPECT_TRUE(isStale({}, 300));
+    EXPECT_FALSE(isStale(now.addSecs(-300), 300));
+    EXPECT_TRUE(isStale(now.addSecs(-301), 300));
+    EXPECT_TRUE(isStale(now.addDays(4), 300));
+}
+
 TEST(DatesTests, ParsesThreeServerDateFormats)
 {
     const std::pair<const char *, QDateTime> cases[] = {
