@@ -8,6 +8,7 @@ class StayOnOtherScreensTests : public PropertyJourney
 {
 protected:
     static Resvana &stay() { return *Resvana::currentResvana(); }
+    QString shownCheckin() { return driver.find(button("Check-in")).value(); }
 
     void openPageOfLisbon()
     {
@@ -26,6 +27,18 @@ TEST_F(StayOnOtherScreensTests, OpenResultsMoveToTodayAfterNight)
     driver.wait(61); // the stay is checked every minute
     waitForResults();
     EXPECT_TRUE(driver.sees("31 Dec - 1 Jan"));
+}
+
+TEST_F(StayOnOtherScreensTests, SearchFormFollowsTodayInBothDirections)
+{
+    launch();
+    const QDate today = Calendar::today();
+    for (const int day : {0, 1, 0}) {
+        setToday(today.addDays(day));
+        driver.wait(61); // the day is checked every minute
+        EXPECT_EQ(stay().checkin(), today.addDays(day));
+        EXPECT_TRUE(shownCheckin().contains(QString::number(30 + day))) << qPrintable(shownCheckin());
+    }
 }
 
 TEST_F(StayOnOtherScreensTests, SearchComesBackAfterDeal)
@@ -79,11 +92,10 @@ TEST_F(StayOnOtherScreensTests, LandingPageFollowsDayAndLanguage)
 {
     launch();
     openPageOfLisbon();
-    const auto checkin = [this] { return driver.find(button("Check-in")).value(); };
-    EXPECT_TRUE(checkin().contains("30")) << qPrintable(checkin());
+    EXPECT_TRUE(shownCheckin().contains("30")) << qPrintable(shownCheckin());
     setToday(Calendar::today().addDays(1));
     driver.wait(61); // the day is checked every minute
-    EXPECT_TRUE(checkin().contains("31")) << qPrintable(checkin());
+    EXPECT_TRUE(shownCheckin().contains("31")) << qPrintable(shownCheckin());
     setLanguage("de");
     EXPECT_TRUE(driver.sees(heading("Entdecken Sie Lissabon")));
 }

@@ -358,6 +358,20 @@ TEST_F(TabletPropertyTests, OpenPageMovesToTodayAfterNight)
     EXPECT_TRUE(HotelResults::instance().areCompleteFor(*stay.searchOptions()));
 }
 
+TEST_F(TabletPropertyTests, PageAboveSearchFormKeepsDatesWhenTodayMovesBack)
+{
+    const WorldProperty &property = mostPopularPropertyIn("Lisbon");
+    Hotel hotel;
+    hotel.hotel_id = property.id;
+    hotel.name = property.name();
+    signIn("plain@example.com");
+    openPropertyOfConversation(hotel, "plain@example.com"); // the form stays visible below its window
+    const QDate checkin = Resvana::currentResvana()->checkin();
+    setToday(checkin.addDays(-1));
+    driver.wait(61);
+    EXPECT_EQ(Resvana::currentResvana()->checkin(), checkin);
+}
+
 TEST_F(TabletPropertyTests, PageBelowFormMovesToTodayWhenFormCloses)
 {
     searchLisbon();

@@ -70,6 +70,7 @@ void Resvana::resetResvana()
         return;
     const auto next = std::make_shared<Resvana>();
     next->searchOptions_ = old->searchOptions_;
+    next->isDefaultCheckin_ = old->isDefaultCheckin_;
     next->isDefaultDestination_ = old->isDefaultDestination_;
     next->searchLocation_ = old->searchLocation_;
     next->resultsCenter = old->resultsCenter;
@@ -111,6 +112,7 @@ void Resvana::setSearchOptions(RZSearchOptions search)
         search.setCheckin(maxCheckinDate());
     if (search.checkout() > maxCheckoutDate())
         search.setCheckout(maxCheckoutDate());
+    isDefaultCheckin_ = isDefaultCheckin_ && search.checkin() == checkin();
     const PricedStay before = pricedStay();
     willChange("searchOptions");
     searchOptions_ = std::make_shared<const RZSearchOptions>(std::move(search));
@@ -134,6 +136,7 @@ void Resvana::changeSearch(Change change)
 
 void Resvana::setDates(QDate checkin, QDate checkout)
 {
+    isDefaultCheckin_ = false;
     if (checkin == this->checkin() && checkout == this->checkout())
         return;
     changeSearch([&](RZSearchOptions &search) {
@@ -145,6 +148,18 @@ void Resvana::setDates(QDate checkin, QDate checkout)
 void Resvana::setCheckin(QDate day)
 {
     setDates(day, day.addDays(numberOfNights()));
+}
+
+void Resvana::startToday()
+{
+    setCheckin(Calendar::today());
+    isDefaultCheckin_ = true;
+}
+
+void Resvana::setNumberOfNights(int count)
+{
+    if (count != numberOfNights())
+        changeSearch([&](RZSearchOptions &search) { search.setNumberOfNights(count); });
 }
 
 void Resvana::setGuestInfo(const RZGuestInfo &guests)
@@ -176,6 +191,7 @@ void Resvana::setSearchLocation(const std::shared_ptr<const Location> &place)
 
 void Resvana::restoreSearch(const RZSearchOptions &earlier)
 {
+    isDefaultCheckin_ = false;
     RZSearchOptions search = earlier;
     search.setCheckin(std::max(search.checkin(), Calendar::today()));
     search.setRadius(0);

@@ -41,11 +41,14 @@ public:
     QDate checkin() const override { return searchOptions_->checkin(); }
     QDate checkout() const override { return searchOptions_->checkout(); }
     int numberOfNights() const { return searchOptions_->numberOfNights(); }
+    // True until a check-in is chosen, even if that is the same day.
+    bool isDefaultCheckin() const { return isDefaultCheckin_; }
+    void startToday(); // as a default, with the same number of nights
     // These replace the search with one that differs only in this. Dates that change together need setDates().
     void setDates(QDate checkin, QDate checkout);
     void setCheckin(QDate day); // keeps the number of nights
     void setCheckout(QDate day) { setDates(checkin(), day); }
-    void setNumberOfNights(int count) { setDates(checkin(), checkin().addDays(count)); }
+    void setNumberOfNights(int count);
     void setGuestInfo(const RZGuestInfo &guests);
     void setTravelPurpose(TravelPurpose purpose);
 
@@ -146,6 +149,7 @@ private:
     void collectRoomBlocks();
 
     std::shared_ptr<const RZSearchOptions> searchOptions_ = std::make_shared<const RZSearchOptions>();
+    bool isDefaultCheckin_ = true;
     bool isDefaultDestination_ = true;
     std::shared_ptr<const Location> searchLocation_;
 

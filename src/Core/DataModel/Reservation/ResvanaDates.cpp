@@ -47,7 +47,14 @@ bool isCheckinDateAllowed(const Resvana &stay)
 void dropPastCheckin(Resvana &stay)
 {
     if (stay.checkin().isValid() && !isCheckinDateAllowed(stay))
-        stay.setCheckin(Calendar::today());
+        stay.startToday();
+}
+
+void followToday(Resvana &stay)
+{
+    if (stay.isDefaultCheckin() && stay.checkin() > Calendar::today())
+        stay.startToday();
+    dropPastCheckin(stay);
 }
 
 QDate minCheckoutDate(const Resvana &stay)

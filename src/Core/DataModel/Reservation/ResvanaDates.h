@@ -13,6 +13,9 @@ Subscription observeEarliestCheckin(std::function<void()> changed);
 bool isCheckinDateAllowed(const Resvana &stay);
 // Moves a check-in that has become impossible to today, with the same number of nights.
 void dropPastCheckin(Resvana &stay);
+// Also moves a default check-in back, after a flight to the west or a clock that was ahead. For the search form only:
+// other screens have offers for their dates.
+void followToday(Resvana &stay);
 QDate minCheckoutDate(const Resvana &stay);
 QDate maxCheckoutDate(const Resvana &stay);
 

@@ -19,6 +19,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
 #include "Platform/Views/UIScreen.h"
+#include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
 #include "UI/Presentation/Alerts/ActionSheetButtons.h"
 #include "UI/Presentation/Panels/RZModalPresentationViewController.h"
@@ -61,9 +62,13 @@ void SearchOptionsViewController::viewWillAppear(bool animated)
     RZBonusManager::sharedInstance().setup();
     addressChanges_ = NotificationCenter::observe(RZCurrentLocationProviderAddressUpdated,
                                                   [this](const Notification &) { updateDestinationLabel(); });
-    dayChanges_ = observeEarliestCheckin([] { dropPastCheckin(*Resvana::currentResvana()); });
+    // On a tablet, the form stays visible below a sheet that may be reserving the stay.
+    dayChanges_ = observeEarliestCheckin([] {
+        if (!RZUI::shared().isUserBusy())
+            followToday(*Resvana::currentResvana());
+    });
     setResvana(Resvana::currentResvana());
-    dropPastCheckin(*resvana_);
+    followToday(*resvana_);
     updateSearchButton();
 }
 
@@ -101,7 +106,7 @@ void SearchOptionsViewController::showSearch()
 
 void SearchOptionsViewController::actionSearch()
 {
-    dropPastCheckin(*resvana_);
+    followToday(*resvana_);
     search_->actionSearch();
 }
 

@@ -131,6 +131,42 @@ TEST_F(ResvanaPricesTests, AllowsNightInProgressUntilTwo)
     EXPECT_EQ(stay->checkin(), QDate(2026, 3, 1));
 }
 
+TEST_F(ResvanaPricesTests, OnlyDefaultCheckinMovesBackWithToday)
+{
+    const QDate today = Calendar::today(), tomorrow = today.addDays(1);
+    const struct
+    {
+        const char *name;
+        std::function<void(Resvana &stay)> change;
+        bool isChosen;
+    } changes[] = {
+        {"none", [](Resvana &) {}, false},
+        {"nights", [](Resvana &stay) { stay.setNumberOfNights(3); }, false},
+        {"guests", [](Resvana &stay) { stay.setGuestInfo(RZGuestInfo(1)); }, false},
+        {"same dates", [](Resvana &stay) { stay.setDates(stay.checkin(), stay.checkout()); }, true},
+        {"same search", [](Resvana &stay) { stay.restoreSearch(RZSearchOptions(*stay.searchOptions())); }, true},
+        {"past check-in",
+         [&](Resvana &stay) {
+             stay.setCheckin(today);
+             followToday(stay);
+         },
+         false},
+    };
+    for (const auto &[name, change, isChosen] : changes) {
+        SCOPED_TRACE(name);
+        Calendar::setNow(QDateTime(tomorrow, {9, 0}, Calendar::zone()));
+        Resvana::setCurrentResvana(std::make_shared<Resvana>());
+        change(*Resvana::currentResvana());
+        Resvana::resetResvana();
+        Resvana &next = *Resvana::currentResvana();
+        const int nights = next.numberOfNights();
+        Calendar::setNow(QDateTime(today, {9, 0}, Calendar::zone()));
+        followToday(next);
+        EXPECT_EQ(next.checkin(), isChosen ? tomorrow : today);
+        EXPECT_EQ(next.numberOfNights(), nights);
+    }
+}
+
 TEST_F(ResvanaPricesTests, UsesPropertyCheckInAndCheckOutTimes)
 {
     stay->hotel()->checkInFrom = QString("14:30");
