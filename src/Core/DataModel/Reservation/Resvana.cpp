@@ -24,6 +24,7 @@ static void forgetWishes(Resvana &stay)
     stay.hourOfArrival = 0;
     stay.requestInvoice = false;
     stay.requestPreTripEmail = false;
+    stay.wantsTravelGuide = true;
 }
 
 // The next user must neither see nor send these.

@@ -130,6 +130,7 @@ public:
     std::shared_ptr<CreditCard> creditCard;
     bool requestPreTripEmail = false;
     bool requestInvoice = false;
+    bool wantsTravelGuide = true;
     int hourOfArrival = 0;                        // 0 when the guest doesn't know yet
     QString bonusProviderId, bonusProviderUserId; // a partner's programme, and the guest's number there
     QString searchTerm;                           // what the user typed to find the destination

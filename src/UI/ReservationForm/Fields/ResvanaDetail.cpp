@@ -77,7 +77,7 @@ bool ResvanaDetail::isInitiallyOn() const
     case ResvanaDetailType::BusinessCard: return orEmpty(stay()->creditCard).businessCreditCard;
     case ResvanaDetailType::RequestInvoice: return stay()->requestInvoice;
     case ResvanaDetailType::RequestPreTripEmail: return stay()->requestPreTripEmail;
-    case ResvanaDetailType::TravelGuideTickbox: return true;
+    case ResvanaDetailType::TravelGuideTickbox: return stay()->wantsTravelGuide;
     default: return false;
     }
 }
@@ -150,6 +150,7 @@ void ResvanaDetail::switchDidChange(bool isOn)
         break;
     case RequestPreTripEmail: stay()->requestPreTripEmail = isOn; break;
     case TravelGuideTickbox:
+        stay()->wantsTravelGuide = isOn;
         EventLog::skrell("ios_guides_info_in_bp_iphone_switch",
                          QVariantMap{{"switch_status", isOn ? "enabled" : "disabled"}});
         break;

@@ -146,6 +146,8 @@ TEST_F(FormStepsTests, OffersTravelGuideWhereThereIsOne)
     driver.tap({QAccessible::CheckBox, "Extra bed"});
     driver.settle();
     EXPECT_FALSE(driver.find(guide).isSelected());
+    showWholeFirstStep();
+    EXPECT_FALSE(driver.find(guide).isSelected());
 }
 
 TEST_F(FormStepsTests, ShowsPartnerPolicyInPlaceOfSpecialRequests)

@@ -114,12 +114,11 @@ void GuestFormFields::addRoomSections(FormSections &sections)
     }
 }
 
-FormSection GuestFormFields::travelGuideSection()
+FormSection GuestFormFields::travelGuideSection() const
 {
-    if (!travelGuide_)
-        travelGuide_ = makeRow("ios_bp_travel_guide_tickbox"_tag.text(), ResvanaDetailType::TravelGuideTickbox);
     return {translatedStringForTag("ios_bp_more_from_stay"),
-            {travelGuide_, makeTextRow(translatedStringForTag("ios_guides_text_book_stage_2_b_gifting"))}};
+            {makeRow("ios_bp_travel_guide_tickbox"_tag.text(), ResvanaDetailType::TravelGuideTickbox),
+             makeTextRow(translatedStringForTag("ios_guides_text_book_stage_2_b_gifting"))}};
 }
 
 FormSection GuestFormFields::specialRequestSection() const
@@ -179,7 +178,6 @@ void GuestFormFields::forgetUser()
 {
     showSpecialRequest();
     closing_.forgetMemberNumber();
-    travelGuide_ = nullptr;
     for (RoomFields &room : rooms_)
         room.guestName()->setText({});
     guestNameSetByUser_ = false;

@@ -31,7 +31,7 @@ private:
     ResvanaDetails paymentDetailsRows() const;
     FormSection purposeSection() const;
     void addRoomSections(FormSections &sections);
-    FormSection travelGuideSection();
+    FormSection travelGuideSection() const;
     FormSection specialRequestSection() const;
     void showSpecialRequest() const;
     void addBusinessSection(FormSections &sections) const;
@@ -44,7 +44,6 @@ private:
     ContactUser contactUser_;
     std::vector<RoomFields> rooms_;
     const std::shared_ptr<ResvanaDetail> specialRequest_;
-    std::shared_ptr<ResvanaDetail> travelGuide_; // null until it is offered to this user
     ClosingSections closing_;
     bool guestNameSetByUser_ = false;
     const Subscription requestChanges_;
