@@ -69,6 +69,16 @@ protected:
         driver.tap(button("Reserve now"));
         driver.waitFor("Instant reservation");
     }
+    void openPanelAboveFirstStep()
+    {
+        openFormWithOneRoom();
+        scrollTo("Bed preference").tap();
+    }
+    void openPanelAboveInstantReservation()
+    {
+        openInstantReservation();
+        driver.tap(button("What is the security code?"));
+    }
     void openListThatAddsRoom()
     {
         const ExperimentVariant modalSelection("room_list_new_room_selection_iphone", 1);
@@ -118,16 +128,8 @@ TEST_F(PropertyInConversationTests, OtherPropertyClosesScreensAboveFirstPage)
         {"new card", [this] { typeHalfOfNewCard(); }},
         {"another room", [this] { openListThatAddsRoom(); }},
         {"instant reservation", [this] { openInstantReservation(); }},
-        {"panel above the first step",
-         [this] {
-             openFormWithOneRoom();
-             scrollTo("Bed preference").tap();
-         }},
-        {"panel above the instant reservation",
-         [this] {
-             openInstantReservation();
-             driver.tap(button("What is the security code?"));
-         }},
+        {"panel above the first step", [this] { openPanelAboveFirstStep(); }},
+        {"panel above the instant reservation", [this] { openPanelAboveInstantReservation(); }},
         {"calendar above the page",
          [this] {
              driver.swipeBack();
@@ -205,6 +207,8 @@ TEST_F(PropertyInConversationTests, OtherDatesCloseScreensThatReserve)
         {"first step, with a new room", [this] { openFormWithOneRoom(); }, true},
         {"second step", [this] { openStepTwo(); }, true},
         {"instant reservation", [this] { openInstantReservation(); }, true},
+        {"panel above the first step", [this] { openPanelAboveFirstStep(); }, true},
+        {"panel above the instant reservation", [this] { openPanelAboveInstantReservation(); }, false},
     };
     for (const auto &[name, open, choosesRoom] : screens) {
         SCOPED_TRACE(name);
@@ -216,6 +220,12 @@ TEST_F(PropertyInConversationTests, OtherDatesCloseScreensThatReserve)
         if (choosesRoom)
             chooseRoom();
         closeConversation();
+        if (!driver.sees(heading(shown->name))) { // below a panel, the screen stays until its button is tapped
+            driver.press(Qt::Key_Escape);
+            driver.settle();
+            driver.tap(button(driver.sees(button("Continue")) ? "Continue" : "Reserve now"));
+            driver.settle();
+        }
         ASSERT_TRUE(driver.sees(heading(shown->name)));
         EXPECT_EQ(stay().checkin(), checkin);
         EXPECT_EQ(stay().checkout(), checkout);

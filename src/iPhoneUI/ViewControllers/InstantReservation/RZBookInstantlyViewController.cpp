@@ -82,16 +82,14 @@ void RZBookInstantlyViewController::willMoveToParentViewController(UIViewControl
     hideBackButtonTitle(*this, parent);
 }
 
-// In the form, the user may have added a room or changed the account, and in a conversation chosen other dates.
+// In the form, the user may have added a room or changed the account.
 void RZBookInstantlyViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     submission_->screenWillAppear();
     if (submission_->isBusy())
         return showSummary();
-    const Resvana &stay = controller_->resvana();
-    leavesOnAppearing_ =
-        !isEligible() || orEmpty(stay.hotel()).hotel_id != hotelID_ || stay.pricedStay() != pricedStay_;
+    leavesOnAppearing_ = !isEligible() || hasLostStay();
     if (!leavesOnAppearing_)
         refresh();
 }
@@ -106,6 +104,12 @@ void RZBookInstantlyViewController::viewDidAppear(bool animated)
 bool RZBookInstantlyViewController::isEligible() const
 {
     return isBookInstantlyAvailableForResvana(controller_->resvana(), signedInProfile());
+}
+
+bool RZBookInstantlyViewController::hasLostStay() const
+{
+    const Resvana &stay = controller_->resvana();
+    return stay.roomBlocks().empty() || orEmpty(stay.hotel()).hotel_id != hotelID_ || stay.pricedStay() != pricedStay_;
 }
 
 void RZBookInstantlyViewController::refresh()
@@ -153,7 +157,9 @@ void RZBookInstantlyViewController::bookButtonTapped()
     if (submission_->isBusy())
         return;
     view()->endEditing(true);
-    if (!isEligible())
+    if (hasLostStay()) // while a panel was open, below which this screen doesn't appear again
+        goBack();
+    else if (!isEligible())
         openForm();
     else if (!controller_->hasCurrentPrices())
         refresh(); // the user must see the new price first

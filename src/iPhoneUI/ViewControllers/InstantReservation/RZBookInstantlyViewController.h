@@ -28,6 +28,8 @@ public:
 private:
     std::shared_ptr<SubmissionFlow> makeSubmissionFlow();
     bool isEligible() const;
+    // In a conversation above this screen, the user may have chosen another property or other dates.
+    bool hasLostStay() const;
     void refresh();
     void showSummary();
     void loadPrices();

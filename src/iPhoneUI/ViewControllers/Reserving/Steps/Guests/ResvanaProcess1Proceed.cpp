@@ -33,6 +33,8 @@ void ResvanaProcess1ViewController::actionProceed()
 {
     if (isSubmitting() || prices_.isLoading())
         return;
+    if (hasLostStay()) // while a panel was open, below which the form doesn't appear again
+        return returnToRoomSelection();
     setUserFillsOutResvanaProcessForm(true);
     endEditing();
     // The user must see the total that will be sent.
