@@ -6,6 +6,7 @@
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "Platform/MapView/MKAnnotationView.h"
@@ -222,6 +223,28 @@ TEST_F(TabletPropertyTests, PageOfReservedPropertyRestoresDatesAndLeavesTabThatC
     closePageAndTab([this] { driver.tap(button("Close")); });
     openPropertyOfConversation(*result(1), "plain@example.com");
     closeAfterNewDates([] { RZUI::shared().openHomePage(); });
+}
+
+TEST_F(TabletPropertyTests, ResultsHavePricesAfterSignInUnderOtherDates)
+{
+    searchLisbon();
+    const RZSearchOptions search = *Resvana::currentResvana()->searchOptions();
+    const QVariantMap made = control("addReservation", {{"hotel_id", mostPopularPropertyIn("Salzburg").id}});
+    AggregateResvanaCloud::instance()->addResvana(made["bn"].toString(), made["pincode"].toString(), {});
+    openFromAccountMenu("Reservations");
+    driver.waitFor("View property").tap();
+    waitForPropertyPage();
+    pickCheckOut(search.checkout().addDays(1));
+    waitForPropertyPage();
+    signIn("plain@example.com");
+    driver.waitUntil([] { return !HotelResults::instance().isLoading(); });
+    driver.settle();
+    driver.tap(button("Back"));
+    driver.settle();
+    driver.tap(QPointF(20, 900)); // closes the menu
+    waitForAllResults();
+    EXPECT_TRUE(HotelResults::instance().areCompleteFor(search));
+    EXPECT_TRUE(driver.sees(formatPriceConverted(result(0)->currencyCode, minPriceAmount(*result(0)))));
 }
 
 TEST_F(TabletPropertyTests, OpensOtherPropertyFromMenu)

@@ -30,6 +30,7 @@
 #include "iPadUI/Property/Page/RZHotelViewSkeletonView.h"
 #include "iPadUI/Property/SplitView/HotelSplitView.h"
 #include "iPadUI/Property/SplitView/SmallHotelResultsList.h"
+#include "iPhoneUI/ViewControllers/Results/List/ResultsListUpdater.h"
 
 RZHotelSplitViewController::RZHotelSplitViewController(std::shared_ptr<Resvana> resvana, bool isRecentHotel,
                                                        bool hasMenuButtons)
@@ -233,8 +234,11 @@ void RZHotelSplitViewController::restoreDates(const Dates &dates)
         return;
     resvana_->setDates(dates.first, dates.second);
     dropPastCheckin(*resvana_); // the page may have been open overnight
-    if (currentDates() != previous)
-        announceDatesChange();
+    if (currentDates() == previous)
+        return;
+    announceDatesChange();
+    if (dates == openingDates_) // a sign-in may have loaded the results for the previous dates
+        ResultsListUpdater::searchAgainIfOutdated();
 }
 
 // Views
