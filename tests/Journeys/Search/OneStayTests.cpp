@@ -10,6 +10,7 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
+#include "UI/Navigation/StartSearch.h"
 #include "UI/ViewUtilities/ViewTree.h"
 
 // The form, the results and the prices belong to the same stay.
@@ -225,6 +226,18 @@ TEST_F(OneStayTests, TabKeepsItsSearchWhileAnotherPlaceIsOpenInAnotherTab)
     driver.swipeBack();
     driver.settle();
     EXPECT_EQ(*stay().searchOptions(), search);
+}
+
+TEST_F(OneStayTests, TabSearchesAgainAfterAnotherTabDroppedItsResults)
+{
+    const ExperimentVariant tabs("replace_app_side_menu_with_tab_bar_iphone", 1);
+    launch();
+    const auto hotel = searchFor("Salzburg");
+    driver.tap(ViewQuery(QAccessible::PageTab, "More"));
+    driver.settle();
+    RZUI::shared().startSearch()->reset(); // as saving the profile does
+    driver.tap(ViewQuery(QAccessible::PageTab, "Home"));
+    driver.waitFor(hotel->localizedName());
 }
 
 TEST_F(OneStayTests, LinkAboveDealReplacesSearchBehindIt)

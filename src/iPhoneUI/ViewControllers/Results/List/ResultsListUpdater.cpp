@@ -90,7 +90,9 @@ void ResultsListUpdater::searchAgainIfOutdated()
     // The reservation form asks for the purpose, too. In the results, only a partner's points depend on it.
     if (!RZBonusManager::sharedInstance().bonusProgramExperimentEnabled())
         search.setTravelPurpose(results.searchOptions()->travelPurpose());
-    if (!results.areFor(search))
+    // Saving the profile in another tab drops them.
+    const bool areMissing = !results.hasAnyResults() && !results.isLoading();
+    if (areMissing || !results.areFor(search))
         searchAgain();
 }
 
