@@ -1,6 +1,7 @@
 #include "Core/Stores/RecentSearches/UserSearchesResponse.h"
 
 #include "Core/DataModel/Locations/LocationType.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Dates/EpochTime.h"
 #include "Core/Support/TypedValues.h"
 #include "FoundationExtensions/Sequences.h"
@@ -31,7 +32,8 @@ static QVariant recordFrom(const QVariant &element)
         search.insert("ages_of_children", *ages);
 
     QVariantMap destination{{"id_", longLongForKey(response, "dest_id")},
-                            {"locationType_", int(locationTypeFromString(stringForKey(response, "dest_type")))}};
+                            {"locationType_", int(locationTypeFromString(stringForKey(response, "dest_type")))},
+                            {"languagecode_", ResvanaI18N::currentLanguageCode().code()}};
     for (const char *key : {"name", "dest_name"}) {
         if (const auto name = objectForKey<QString>(response, key))
             destination.insert("string_", *name);

@@ -131,6 +131,21 @@ TEST_F(RecentSearchesCloudTests, NamesDestinationsInCurrentLanguage)
     EXPECT_EQ(names(), QStringList());
 }
 
+TEST_F(RecentSearchesCloudTests, DownloadedSearchesFollowLanguage)
+{
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    TestAccount::signIn(tokenFor(DemoAccount::Plain));
+    ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
+    const RecentSearchesCloud::Searches german = cloud_->searches();
+
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
+    QStringList english;
+    for (const auto &search : german)
+        english << CitiesDB::instance().cityForID(search->destinationUfi().ufi)->string();
+    EXPECT_NE(english, names(german));
+    EXPECT_EQ(names(), english);
+}
+
 TEST_F(RecentSearchesCloudTests, SystemSearchOffersOnlyDestinationsThatLinksCanOpen)
 {
     search(place("Vienna"));
