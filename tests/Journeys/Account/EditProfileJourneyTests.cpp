@@ -48,7 +48,14 @@ TEST_F(EditProfileJourneyTests, AddressIsConfirmedAfterReturnToTheApplication)
     application->setState(UIApplicationState::Inactive);
     EXPECT_FALSE(send(RZKResendConfirmationEmailRequestConfig("work@example.com")).error);
     EXPECT_TRUE(driver.sees("Not confirmed"));
+    driver.touch(driver.find("work@example.com").frame().center()); // the click that activates the window
     application->setState(UIApplicationState::Active);
+    driver.wait(0.5);
+    processEventsFor(300); // a response would make the table anew
+    driver.lift();
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Send another confirmation message"));
+    driver.tap(button("Cancel"));
     waitUntilConfirmed();
 }
 

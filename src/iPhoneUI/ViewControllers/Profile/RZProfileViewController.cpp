@@ -8,6 +8,7 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UISegmentedControl.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIWindow.h"
@@ -66,8 +67,11 @@ void RZProfileViewController::viewDidLoad()
     });
     activation_ = NotificationCenter::observe(UIApplicationDidBecomeActiveNotification, [this](const auto &) {
         mayBeConfirmed_ = true;
-        if (isVisible())
-            reloadUnconfirmedAddresses();
+        // The table is made anew, which would interrupt the click that activated the window.
+        laterReload_ = Clock::after(1, [this] {
+            if (isVisible())
+                reloadUnconfirmedAddresses();
+        });
     });
 }
 

@@ -84,5 +84,5 @@ private:
 
     // Since the last reload. True once for each return to the application, because a reload makes the table anew.
     bool mayBeConfirmed_ = true;
-    Subscription dirtyChanges_, profileChanges_, resignation_, activation_, keyboardInset_;
+    Subscription dirtyChanges_, profileChanges_, resignation_, activation_, laterReload_, keyboardInset_;
 };
