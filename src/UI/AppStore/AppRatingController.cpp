@@ -56,7 +56,7 @@ void AppRatingController::showRatingPromptIfNeeded()
                                   translatedStringForTag("rating_request_title"), translatedStringForTag("do_not_ask"),
                                   {translatedStringForTag("yes"), translatedStringForTag("no")},
                                   guarded(this, [this](int button) { didRespondToRating(button); }));
-    show(alertView_);
+    showNotice(alertView_);
     AppRatingDataSource::setShowFlag(false);
     GoogleAnalyticsHelper::trackEvent("Rating Shown", "App rating");
     EventLog::skrell("rate_app_shown",

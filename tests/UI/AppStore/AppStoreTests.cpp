@@ -8,6 +8,7 @@
 #include "UI/AppStore/AppRatingController.h"
 #include "UI/AppStore/AppRatingDataSource.h"
 #include "UI/AppStore/RZAppStoreHelper.h"
+#include "UI/Presentation/Alerts/AlertWindow.h"
 
 #include <gtest/gtest.h>
 
@@ -59,6 +60,8 @@ TEST_F(AppStoreTests, AsksForRatingEvery25Sessions)
     EXPECT_FALSE(isAsked());
     countSessions(25);
     EXPECT_TRUE(isAsked());
+    cancelQuestions(); // as links do
+    driver.settle();
     driver.tap(button("Yes"));
     EXPECT_TRUE(application.opened.path().startsWith("/store/en/app/id"));
     EXPECT_TRUE(AppRatingDataSource::isRatedForCurrentVersion());
