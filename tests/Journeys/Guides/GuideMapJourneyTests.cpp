@@ -6,6 +6,7 @@
 #include "Platform/MapView/MKMapView.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
 #include "UI/ViewUtilities/ViewTree.h"
+#include "iPhoneUI/ViewControllers/Guides/Map/Filter/GuideMapKinds.h"
 
 using GuideMapJourneyTests = ConfirmationJourney;
 
@@ -32,6 +33,7 @@ TEST_F(GuideMapJourneyTests, FindsPlacesOfDownloadedGuideWithoutConnection)
     const auto &[kind, identifier, name] = landmark->locationRecord;
     driver.swipeBack();
     driver.settle();
+    storeCurrentFilter({GuideMapKind::Restaurants});
     ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(GuidePlaceRoute{city, kind, identifier}));
     driver.settle();
     driver.tap("Show on map");
@@ -44,6 +46,8 @@ TEST_F(GuideMapJourneyTests, FindsPlacesOfDownloadedGuideWithoutConnection)
     driver.tap(button("More about this place"));
     driver.settle();
     EXPECT_TRUE(driver.sees(name));
+    driver.tap("Save this place");
+    driver.settle();
     driver.tap("Show on map");
     driver.settle();
     EXPECT_TRUE(driver.sees(button("More about this place")));

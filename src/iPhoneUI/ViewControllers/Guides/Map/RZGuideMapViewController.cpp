@@ -49,7 +49,11 @@ RZGuideMapViewController::RZGuideMapViewController(const CityGuide &guide)
         focusOn(*position);
     else
         focusMapOnHotelLocation();
-    savedPlacesChanges_ = guide.savedPlaces->observe("savedPlaces", [this] { showPlaces(); });
+    savedPlacesChanges_ = guide.savedPlaces->observe("savedPlaces", [this] {
+        // Showing them again would remove a place that was selected despite the filter.
+        if (loadLastFilter().contains(GuideMapKind::Favourites))
+            showPlaces();
+    });
     filterChanges_ = observeFilter([this] { showPlaces(); });
 }
 
