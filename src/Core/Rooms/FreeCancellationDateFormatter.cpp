@@ -15,15 +15,18 @@ QTimeZone cancellationZone(const Hotel &hotel)
     return Calendar::zone();
 }
 
-QString FreeCancellationDateFormatter::freeCancellationStringForDate(const QDateTime &deadline, const Hotel &hotel)
+QString withPropertysTime(const QString &text, const QDateTime &deadline, const QTimeZone &zone)
 {
-    if (!deadline.isValid())
-        return {};
+    const bool isOnTravellersClock = zone.offsetFromUtc(deadline) == Calendar::zone().offsetFromUtc(deadline);
+    return isOnTravellersClock ? text : localizedIosHpPropertysTime(text);
+}
+
+static QString textForDeadline(const QDateTime &deadline, const QTimeZone &zone)
+{
     constexpr DateStyle timeStyle{"jmm", DateStyle::Form::Template};
     constexpr DateStyle dateStyle{"dMMMMy", DateStyle::Form::Template};
 
     // The server names the last free second, usually 23:59:59.
-    const QTimeZone zone = cancellationZone(hotel);
     const QDateTime end = deadline.addSecs(1).toTimeZone(zone);
     const QString time = inDisplayFormat(end, DisplayFormat::jmm, timeStyle, zone);
     switch (Calendar::todayIn(zone).daysTo(end.date())) {
@@ -32,4 +35,12 @@ QString FreeCancellationDateFormatter::freeCancellationStringForDate(const QDate
     }
     const QString date = inDisplayFormat(end, DisplayFormat::EEEEdMMMM, dateStyle, zone);
     return localizedIosHpFreeCancelDate(date).remove("<b>").remove("</b>");
+}
+
+QString FreeCancellationDateFormatter::freeCancellationStringForDate(const QDateTime &deadline, const Hotel &hotel)
+{
+    if (!deadline.isValid())
+        return {};
+    const QTimeZone zone = cancellationZone(hotel);
+    return withPropertysTime(textForDeadline(deadline, zone), deadline, zone);
 }

@@ -185,12 +185,21 @@ TEST_F(RoomRulesTests, CancellationDeadlineUsesPropertysDay)
     Hotel hotel;
     hotel.timeZone = "Asia/Tokyo";
     const auto text = [&](int day, QTime time) {
-        const QDateTime deadline({2027, 3, day}, time, QTimeZone("Asia/Tokyo"));
+        const QDateTime deadline({2027, 3, day}, time, cancellationZone(hotel));
         return FreeCancellationDateFormatter::freeCancellationStringForDate(deadline, hotel);
     };
-    EXPECT_TRUE(text(2, {17, 59, 59}).endsWith("today"));
-    EXPECT_TRUE(text(2, {23, 59, 59}).endsWith("tomorrow"));
-    EXPECT_TRUE(text(8, {23, 59, 59}).contains(QRegularExpression("^Free cancellation before .*9")));
+    EXPECT_TRUE(text(2, {17, 59, 59}).endsWith("today (property's time)"));
+    EXPECT_TRUE(text(2, {23, 59, 59}).endsWith("tomorrow (property's time)"));
+    const QRegularExpression onNinth("^Free cancellation before .*9.* \\(property's time\\)$");
+    EXPECT_TRUE(text(8, {23, 59, 59}).contains(onNinth));
+
+    // London's clocks change on 28 March, and then show the same time as those in Lagos.
+    Calendar::setZone(QTimeZone("Europe/London"));
+    hotel.timeZone = "Africa/Lagos";
+    EXPECT_TRUE(text(26, {23, 59, 59}).endsWith(" (property's time)"));
+    EXPECT_FALSE(text(29, {23, 59, 59}).contains("property's time"));
+    hotel.timeZone.clear();
+    EXPECT_FALSE(text(26, {23, 59, 59}).contains("property's time"));
 }
 
 TEST_F(RoomRulesTests, CountsBedsInTheWordOrderOfTheLanguage)

@@ -92,8 +92,9 @@ TEST_F(StaySummaryTests, ShowsEndOfFreeCancellationInZoneOfProperty)
     priceBar->setResvana(*stay);
     const ResvanaProcessReinforcementMessageManager messages(stay);
     show(columnOf({priceBar, messages.currentReinforcementFooterView()}));
-    EXPECT_TRUE(driver.sees("Free cancellation before " + DateStyle{"d MMM yyyy"}(end)));
-    EXPECT_TRUE(driver.sees("You can cancel for free before 00:00 on " + DateStyle{"d MMMM yyyy"}(end)));
+    EXPECT_TRUE(driver.sees("Free cancellation before " + DateStyle{"d MMM yyyy"}(end) + " (property's time)"));
+    EXPECT_TRUE(driver.sees("You can cancel for free before 00:00 on " + DateStyle{"d MMMM yyyy"}(end)
+                            + " (property's time)."));
 }
 
 TEST_F(StaySummaryTests, SwapsSavingsForLegendWhileExpanded)

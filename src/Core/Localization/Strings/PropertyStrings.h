@@ -22,6 +22,7 @@ inline constexpr LocalizedString<QString> localizedIosHpFreeCancelDate{"ios_hp_f
 inline constexpr LocalizedString<QString> localizedIosHpFreeCancelToday{"ios_hp_free_cancel_today"_tag};
 inline constexpr LocalizedString<QString> localizedIosHpFreeCancelTomorrow{"ios_hp_free_cancel_tomorrow"_tag};
 inline constexpr LocalizedString<int> localizedIosHpPercentMatchForYou{"ios_hp_percent_match_for_you"_tag};
+inline constexpr LocalizedString<QString> localizedIosHpPropertysTime{"ios_hp_propertys_time"_tag};
 inline constexpr LocalizedPlural<QString> localizedIosRtGalleryPriceForNights{"ios_rt_gallery_price_for_nights"_tag};
 inline constexpr LocalizedString<QString> localizedIosShareMailSubjectLine{"ios_share_mail_subject_line"_tag};
 inline constexpr LocalizedString<QString> localizedLumaroBpMessageIos{"lumaro_bp_message_ios"_tag};

@@ -30,9 +30,10 @@ static QVariantMap priceBarCancellationPolicy(const Resvana &stay)
     const QDateTime deadline = findEarliestRefundableUntilDate(stay.roomBlocks());
     if (!deadline.isValid())
         return {{"enabled", false}};
-    const QString day = inDisplayFormat(deadline.addSecs(1), DisplayFormat::dMMMy, DateStyle{"d MMM yyyy"},
-                                        cancellationZone(*stay.hotel()));
-    return priceBarCondition(true, translatedStringForTag("ios_bp_price_bar_free_cancelation_before", day));
+    const QTimeZone zone = cancellationZone(*stay.hotel());
+    const QString day = inDisplayFormat(deadline.addSecs(1), DisplayFormat::dMMMy, DateStyle{"d MMM yyyy"}, zone);
+    const QString text = translatedStringForTag("ios_bp_price_bar_free_cancelation_before", day);
+    return priceBarCondition(true, withPropertysTime(text, deadline, zone));
 }
 
 static std::shared_ptr<UIView> priceBarConditionRow(const QString &key, const QColor &color)

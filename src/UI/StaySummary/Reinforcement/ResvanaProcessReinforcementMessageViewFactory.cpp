@@ -116,10 +116,11 @@ std::shared_ptr<UIView> ResvanaProcessReinforcementMessageViewFactory::freeCance
         return goodNewsMessage("ios_reinforce_message_free_cancel");
     const QDateTime end = deadline.addSecs(1);
     const QTimeZone zone = cancellationZone(hotel);
-    return goodNewsMessage(
-        "ios_reinforce_message_free_cancel_before",
-        inDisplayFormat(end, DisplayFormat::jmm, DateStyle{"jmm", DateStyle::Form::Template}, zone),
-        inDisplayFormat(end, DisplayFormat::dMMMy, DateStyle{"dMMMMyyyy", DateStyle::Form::Template}, zone));
+    const QString day =
+        inDisplayFormat(end, DisplayFormat::dMMMy, DateStyle{"dMMMMyyyy", DateStyle::Form::Template}, zone);
+    return goodNewsMessage("ios_reinforce_message_free_cancel_before",
+                           inDisplayFormat(end, DisplayFormat::jmm, DateStyle{"jmm", DateStyle::Form::Template}, zone),
+                           withPropertysTime(day, deadline, zone));
 }
 
 std::shared_ptr<UIView> ResvanaProcessReinforcementMessageViewFactory::cheapestRoomView(const QString &hotelName)

@@ -26,10 +26,11 @@ static QString dateStringForDate(const QDateTime &deadline, const Hotel &hotel)
 {
     const QTimeZone zone = cancellationZone(hotel);
     const QString date = inDisplayFormat(deadline, DisplayFormat::EEEdMMM, {}, zone);
-    if (Calendar::todayIn(zone).daysTo(deadline.toTimeZone(zone).date()) > 1)
-        return translatedStringForTag("ios_lu_cancel_free_until", date);
-    return translatedStringForTag("ios_lu_cancel_free_until_time",
-                                  inDisplayFormat(deadline, DisplayFormat::jmm, {}, zone), date);
+    const bool isSoon = Calendar::todayIn(zone).daysTo(deadline.toTimeZone(zone).date()) <= 1;
+    const QString text = isSoon ? translatedStringForTag("ios_lu_cancel_free_until_time",
+                                                         inDisplayFormat(deadline, DisplayFormat::jmm, {}, zone), date)
+                                : translatedStringForTag("ios_lu_cancel_free_until", date);
+    return withPropertysTime(text, deadline, zone);
 }
 
 RZBookInstantlyViewController::RZBookInstantlyViewController(const InstantReservationRoute &route)

@@ -137,7 +137,7 @@ TEST_F(BookInstantlyTests, ShowsLastDayOfFreeCancellationInZoneOfProperty)
     stay->hotel()->setRooms({std::make_shared<const RZRoomBlock>(offer)});
     stay->setBookedCount(1, offer);
     open();
-    EXPECT_TRUE(driver.sees(QLocale::c().toString(lastDay, "d MMM")));
+    EXPECT_TRUE(driver.sees(QLocale::c().toString(lastDay, "d MMM") + " (property's time)"));
 
     stay->resetPriceBreakdown();
     openWithoutPrices();
