@@ -13,6 +13,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/Presentation/UIPopoverPresentationController.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/Confirmation/Saving/SaveResvanaController.h"
@@ -140,6 +141,7 @@ std::shared_ptr<UIView> ResvanaConfirmationViewController_iPad::makeBottomView()
     showTranslation(*done, "done");
     done->titleLabel()->setFont(resvanaOnlineButton());
     done->setContentEdgeInsets({0, 40, 0, 40});
+    ignoreHastyTaps(*done);
     done->onTap([this] { doneButtonTapped(); });
     activate({done->height() == 44});
 

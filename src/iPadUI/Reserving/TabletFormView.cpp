@@ -6,6 +6,7 @@
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -40,6 +41,7 @@ std::shared_ptr<UIView> TabletFormView::makeBottomBar() const
     confirmButton_->setBackgroundImage(UIImage::named("CallToActionBackgroundLight").stretchable(15, 15));
     confirmButton_->setTitleColor(Qt::white);
     confirmButton_->titleLabel()->setFont(resvanaTitleMedium());
+    ignoreHastyTaps(*confirmButton_);
     const auto bar = withMargins(columnOf({confirmButton_}, 0, UIStackViewAlignment::Center), {10, 15, 10, 15});
     bar->setBackgroundColor(resvanaNavyBlueColor());
     activate({confirmButton_->width() >= 320, confirmButton_->height() == 44});

@@ -35,7 +35,7 @@ TEST_F(HelpJourneyTests, CancelsTheLatestReservation)
         goBack();
     }
     driver.tap("Cancellation");
-    driver.settle();
+    driver.wait(1);
     driver.waitForEnabled({QAccessible::ListItem, "Cancel the whole reservation"}).tap();
     driver.waitFor("Your reservation is cancelled");
     driver.settle();

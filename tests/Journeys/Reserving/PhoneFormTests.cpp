@@ -621,6 +621,31 @@ TEST_F(PhoneFormTests, ReservesWithAnotherStoredCardWhereMembersPayLess)
     EXPECT_EQ(waitForOnlyReservation("member@example.com")["card_last_digits"], "4444");
 }
 
+TEST_F(PhoneFormTests, SecondTapOnNewCardDoesNotReserve)
+{
+    signIn("member@example.com");
+    openRoomList();
+    openFormWithOneRoom();
+    goToStepTwo();
+    driver.tap(stay().creditCard->maskedNumberLastDigits());
+    driver.waitFor("Use a new card").tap();
+    driver.settle();
+    driver.find(field("Card number")).type("4111111111111111");
+    driver.tap("Card type");
+    pick("visa");
+    driver.findAll(QAccessible::Slider).back().increase();
+    driver.findAll(button("Done")).back().tap();
+    const QPointF place = driver.find("Use this card").frame().center();
+    driver.tap(place);
+    driver.settle();
+    driver.tap(place);
+    driver.settle();
+    EXPECT_FALSE(driver.sees("The security code has"));
+    driver.wait(1);
+    driver.tap(place);
+    dismissAlert("The security code has");
+}
+
 TEST_F(PhoneFormTests, EarlierScreensShowMemberPricesAfterSigningInOnForm)
 {
     openRoomList([](const WorldProperty &each) { return takesCardWithCVC(each) && each.hasMemberDiscount(); }, 2);

@@ -52,6 +52,7 @@ public:
 
     void confirmCancellation()
     {
+        driver_.wait(1);
         tapRow("Cancel the whole reservation");
         driver_.waitFor("Your reservation is cancelled");
         driver_.settle();

@@ -1,6 +1,7 @@
 #include "Platform/Containers/Alerts/AlertButton.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 
 static constexpr double titleMargin = 8;
 
@@ -15,6 +16,8 @@ AlertButton::AlertButton(std::shared_ptr<UIAlertAction> action, const UIFont &fo
     addSubview(label_);
     enabledChanged_ = action_->observe("enabled", [this] { setEnabled(action_->isEnabled()); });
     setEnabled(action_->isEnabled());
+    if (action_->style() != UIAlertActionStyle::Cancel)
+        ignoreHastyTaps(*this);
     show();
 }
 

@@ -3,6 +3,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/Gestures/UIGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIWindow.h"
@@ -14,7 +15,16 @@ struct TouchOrigin
     QPointF location; // in window coordinates
 };
 
+struct IgnoresHastyTaps
+{
+};
+
 } // namespace
+
+void ignoreHastyTaps(UIView &button)
+{
+    button.attached<IgnoresHastyTaps>();
+}
 
 QPointF UITouch::locationIn(const UIView *view) const
 {
@@ -43,10 +53,20 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
 
     auto touch = std::make_shared<UITouch>();
     const double now = Clock::now();
-    const bool isQuick = now - lastTouchDown_ < 0.35 && QLineF(point, lastPoint_).length() < 40;
+    const double distance = QLineF(point, lastPoint_).length();
+    const bool isQuick = now - lastTouchDown_ < 0.35 && distance < 40;
     tapCount_ = isQuick ? tapCount_ + 1 : 1;
-    lastTouchDown_ = now;
-    lastPoint_ = point;
+    // A list that was still moving took the touch in place of the button.
+    const bool wasForOther = !hit->isDescendantOf(lastView_.get());
+    const bool isHasty = hit->attachedIfAny<IgnoresHastyTaps>() && wasForOther && now < hastyUntil_ && distance < 20;
+    if (isHasty) {
+        hastyUntil_ = std::max(hastyUntil_, now + 0.8); // more taps of a quick series are ignored, too
+    } else {
+        hastyUntil_ = now + 1;
+        lastTouchDown_ = now;
+        lastPoint_ = point;
+        lastView_ = hit;
+    }
     touch->tapCount_ = tapCount_;
     touch->landed_ = now;
     touch->window_ = hit->window();
@@ -54,7 +74,7 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
     touch->attached<TouchOrigin>().location = touch->location_;
     touch->view_ = sharedPointerTo(*hit);
     // Additional touches on a single-touch view still reach its recognisers, since a pinch needs two.
-    touch->isTakenFromView_ = isBusy;
+    touch->isTakenFromView_ = isBusy || isHasty;
     for (UIView *view = hit; view; view = view->superview()) {
         for (const auto &recognizer : view->gestureRecognizers()) {
             UIGestureRecognizerDelegate *const judge = recognizer->delegate_.get();
@@ -71,7 +91,10 @@ void TouchDispatcher::touch(int id, UITouchPhase phase, const QPointF &point, co
     if (phase == UITouchPhase::Began) {
         if (finger != fingers_.end())
             touch(id, UITouchPhase::Cancelled, point);
-        const auto landed = UIApplication::shared().isIgnoringInteractionEvents() ? nullptr : land(point);
+        const bool isIgnored = UIApplication::shared().isIgnoringInteractionEvents();
+        if (isIgnored) // during a transition, it is for the former screen, too
+            hastyUntil_ = Clock::now() + 1;
+        const auto landed = isIgnored ? nullptr : land(point);
         if (!landed)
             return;
         landed->attached<TouchPressure>() = pressure;

@@ -1,6 +1,7 @@
 #include "UI/Reviews/Rating/RZRFooterButtonView.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -11,6 +12,7 @@ RZRFooterButtonView::RZRFooterButtonView(const QString &title)
     setContentEdgeInsets({12, 20, 12, 20});
     setBackgroundColor(resvanaGrayColor04());
     setClipsToBounds(true);
+    ignoreHastyTaps(*this);
 }
 
 void RZRFooterButtonView::setReady(bool ready, bool animated)

@@ -17,6 +17,7 @@
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/URLLoading/URLError.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -72,9 +73,10 @@ void RZAttractionPassActivateViewController::showContent()
     std::vector<std::shared_ptr<UIView>> parts{greeting, price, message};
     if (!userCreditCards_.empty()) {
         parts.push_back(makeCardList());
-        parts.push_back(attractionPassButton("ios_attractions_pass_account_card_cta"_tag, [this] {
-            activatePassWithCreditCard(userCreditCards_[selectedCardIndex_]);
-        }));
+        const auto pay = [this] { activatePassWithCreditCard(userCreditCards_[selectedCardIndex_]); };
+        const auto payButton = attractionPassButton("ios_attractions_pass_account_card_cta"_tag, pay);
+        ignoreHastyTaps(*payButton);
+        parts.push_back(payButton);
     }
     const TranslationTag otherCard =
         userCreditCards_.empty() ? "use_new_credit_card"_tag : "ios_attractions_pass_alt_card_cta"_tag;

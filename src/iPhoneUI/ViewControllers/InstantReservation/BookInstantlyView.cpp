@@ -6,6 +6,7 @@
 #include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/Labels/RZGradientLabelViewWithArrow.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -30,6 +31,7 @@ static std::shared_ptr<UIButton> makeBookButton()
     button->setContentEdgeInsets({6, 36, 6, 36});
     button->layer()->setCornerRadius(2);
     button->sizeToFit();
+    ignoreHastyTaps(*button);
     return button;
 }
 

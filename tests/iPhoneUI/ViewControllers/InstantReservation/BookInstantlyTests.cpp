@@ -2,6 +2,7 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Instant/MemberStay.h"
+#include "Core/Reserving/Submission/ResvanaSubmission.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/InstantReservation/Cells/RZBookInstantlyCreditCardCell.h"
@@ -218,4 +219,19 @@ TEST_F(BookInstantlyTests, MirrorsSummaryInArabic)
     open();
     Driver::saveScreenshot("instant reservation, Arabic");
     EXPECT_LT(driver.find(field()).frame().center().x(), 375 / 2);
+}
+
+TEST_F(BookInstantlyTests, IgnoresSecondTapMeantForFormerScreen)
+{
+    open();
+    const QPointF place = driver.find(button("Reserve now")).frame().center();
+    const auto formerScreen = std::make_shared<UIView>(driver.window()->bounds());
+    driver.open(formerScreen);
+    driver.tap(place);
+    formerScreen->removeFromSuperview();
+    driver.tap(place);
+    EXPECT_FALSE(ResvanaSubmission::instance().isSubmitting());
+    driver.wait(1);
+    driver.tap(place);
+    dismissAlert("The security code has 3 digits");
 }

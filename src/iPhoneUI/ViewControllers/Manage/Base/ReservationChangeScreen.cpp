@@ -11,6 +11,7 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -32,6 +33,7 @@ ReservationChangeScreen::ReservationChangeScreen(std::optional<TranslationTag> t
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));
     mainButton_->titleLabel()->setFont(resvanaTitle());
     mainButton_->onTap(guarded(this, [this] { mainAction_(); }));
+    ignoreHastyTaps(*mainButton_);
     activate({mainButton_->height() == 50});
 }
 

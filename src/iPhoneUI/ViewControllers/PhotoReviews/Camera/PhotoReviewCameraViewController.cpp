@@ -7,6 +7,7 @@
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
@@ -22,6 +23,7 @@ PhotoReviewCameraViewController::PhotoReviewCameraViewController(const QString &
     bar.setLeftBarButtonItem(cancelBarButton([this] { cancel(); }));
     bar.setRightBarButtonItem(
         std::make_shared<UIBarButtonItem>(confirmTitle, UIBarButtonItemStyle::Done, [this] { confirmPhotos(); }));
+    ignoreHastyTaps(*bar.rightBarButtonItem()->view());
     setEdgesForExtendedLayout({});
 }
 

@@ -3,6 +3,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -42,6 +43,7 @@ std::shared_ptr<UIButton> RZUserProfileAddUpdateDeleteButtonsFooterView::makeBut
     button->titleLabel()->setFont(systemFontOfScaledSize(15, UIFontWeight::Bold));
     button->titleLabel()->setMinimumScaleFactor(0.5);
     button->setContentEdgeInsets({0, 8, 0, 8});
+    ignoreHastyTaps(*button);
     button->onTap([this, tapped] {
         if (delegate_)
             (delegate_.get()->*tapped)(*this);

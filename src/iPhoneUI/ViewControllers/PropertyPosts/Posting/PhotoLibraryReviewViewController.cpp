@@ -5,6 +5,7 @@
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/PropertyPosts/Posting/HotelInfoOverlayView.h"
 
@@ -17,6 +18,7 @@ void PhotoLibraryReviewViewController::loadView()
         button->setTitle(title);
         button->setTitleColor(Qt::white);
         button->setTitleColor(QColor(255, 255, 255, 128), StateHighlighted);
+        ignoreHastyTaps(*button);
         button->onTap([this, isChosen] { callback(isChosen); });
         return button;
     };

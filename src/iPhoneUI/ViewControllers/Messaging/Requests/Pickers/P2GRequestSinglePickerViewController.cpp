@@ -3,6 +3,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/TextInput/Pickers/UIPickerView.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Buttons/P2GSpecialRequestKeyboardButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -36,6 +37,7 @@ void P2GRequestSinglePickerViewController::viewDidLoad()
     const auto nextButton = std::make_shared<P2GSpecialRequestKeyboardButton>();
     nextButton->setTitleAndSubtitle(step_.buttonTitle);
     nextButton->setEnabled(!step_.optionsList.isEmpty());
+    ignoreHastyTaps(*nextButton);
     back->onTap([this] { cancel_(); });
     nextButton->onTap([this, &pickerView = *pickerView] { pick_(pickerView.selectedRowInComponent(0)); });
 

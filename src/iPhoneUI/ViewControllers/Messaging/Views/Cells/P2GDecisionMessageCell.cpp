@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/Buttons/P2GSpecialRequestKeyboardButton.h"
 
 P2GDecisionButtons::P2GDecisionButtons()
@@ -17,6 +18,7 @@ P2GDecisionButtons::P2GDecisionButtons()
         button->titleLabel()->setNumberOfLines(1);
         button->titleLabel()->setMinimumScaleFactor(0.6);
         button->setContentEdgeInsets({0, 6, 0, 6});
+        ignoreHastyTaps(*button);
     }
     const auto row = rowOf({acceptButton_, declineButton_}, 8);
     row->setDistribution(UIStackViewDistribution::FillProportionally);

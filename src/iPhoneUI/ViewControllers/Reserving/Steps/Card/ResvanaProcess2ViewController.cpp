@@ -14,6 +14,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Payment/Notices/ResvanaProcessCreditCardChargeInfoView.h"
@@ -71,6 +72,8 @@ void ResvanaProcess2ViewController::viewDidLoad()
     FormStepViewController::viewDidLoad();
     showTranslation(*formView().freeCBookReinforcementButton, "book_now_with_free_cancellation");
     formView().freeCBookReinforcementButton->onTap(guarded(this, [this] { actionProceed(); }));
+    ignoreHastyTaps(*formView().nextButton);
+    ignoreHastyTaps(*formView().freeCBookReinforcementButton);
     trackStage(1, "exclude_hardcoded_credit_cards");
 }
 
