@@ -1,10 +1,20 @@
 #include "Platform/Controls/UIControl.h"
 
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Views/Gestures/MousePointer.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
+#include "Platform/Views/UIWindow.h"
 
-// A touch within this distance of the control still counts as inside.
-static constexpr double reach = 70;
+// Whether the touch would still hit the control. A finger may also roll off it a little.
+static bool isInside(const UIControl &control, const UITouch &touch)
+{
+    constexpr double fingerReach = 20;
+    UIWindow *const window = touch.window();
+    const UIView *const hit = window ? window->hitTest(touch.locationIn(nullptr)) : nullptr;
+    return (hit && hit->isDescendantOf(&control))
+        || (!MousePointer::shared().isPressed
+            && inset(control.bounds(), -fingerReach, -fingerReach).contains(touch.locationIn(&control)));
+}
 
 const Fields &UIControl::fields() const
 {
@@ -78,8 +88,7 @@ void UIControl::touchesMoved(const UITouches &touches, const UIEvent &)
     if (!tracking_)
         return;
     const bool wasInside = touchInside_;
-    const QPointF point = touches.front()->locationIn(this);
-    touchInside_ = inset(bounds(), -reach, -reach).contains(point);
+    touchInside_ = isInside(*this, *touches.front());
     setHighlighted(touchInside_);
     if (wasInside != touchInside_)
         sendActions(touchInside_ ? TouchDragEnter : TouchDragExit);

@@ -3,6 +3,7 @@
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Gestures/HastyTaps.h"
+#include "Platform/Views/Gestures/MousePointer.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
 
@@ -156,6 +157,35 @@ TEST_F(UIButtonTests, InformationButtonTakesTouchesAroundItsPicture)
     tap({192, 51});
     tap({185, 51});
     EXPECT_EQ(tapped, "ir");
+}
+
+TEST_F(UIButtonTests, PressIsTakenBackByMovingAway)
+{
+    struct Surroundings : UIView
+    {
+        UIView *hitTest(const QPointF &point, const UIEvent *event) override
+        {
+            return UIView::hitTest(point, event) ? subviews().front().get() : nullptr;
+        }
+    };
+    int taps = 0;
+    const auto button = std::make_shared<UIButton>();
+    button->setFrame({100, 10, 100, 24});
+    button->onTap([&] { ++taps; });
+    add<Surroundings>({0, 100, 300, 44})->addSubview(button);
+    const auto isPressedBy = [&](const QPointF &from, const QPointF &to) {
+        const int before = taps;
+        drag({from, to});
+        driver.wait(1);
+        return taps > before;
+    };
+    const QPointF beside(60, 122), above(150, 75), below(150, 148);
+    EXPECT_TRUE(isPressedBy(beside, beside + QPointF(2, 1)));
+    EXPECT_TRUE(isPressedBy(beside, below));
+    EXPECT_FALSE(isPressedBy(beside, above));
+    MousePointer::shared().isPressed = true;
+    EXPECT_TRUE(isPressedBy(beside, beside + QPointF(2, 1)));
+    EXPECT_FALSE(isPressedBy(beside, below));
 }
 
 // "Reserve now" leads to another "Reserve now" at the same place.
