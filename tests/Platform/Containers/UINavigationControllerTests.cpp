@@ -2,6 +2,7 @@
 #include "Platform/Containers/Tabs/UITabBarController.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/UITextField.h"
+#include "Platform/Views/Gestures/MousePointer.h"
 #include "Platform/Views/Gestures/TouchDispatcher.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/Presentation/UIPercentDrivenInteractiveTransition.h"
@@ -152,6 +153,25 @@ TEST_F(UINavigationControllerTests, EdgeSwipePopsInBothLayoutDirections)
         EXPECT_EQ(a->parentViewController(), nullptr);
         EXPECT_EQ(a.use_count(), 1);
     }
+}
+
+TEST_F(UINavigationControllerTests, MouseDoesNotSwipeBack)
+{
+    const auto pushed = screen("pushed");
+    navigation->pushViewController(pushed, false);
+    MousePointer::shared().isPressed = true;
+    drag(5, 300);
+    EXPECT_EQ(navigation->topViewController(), pushed);
+}
+
+TEST_F(UINavigationControllerTests, TremblingFingerPressesBackButton)
+{
+    navigation->pushViewController(screen("pushed"), false);
+    driver.settle();
+    const double height = driver.find(button("root")).frame().center().y();
+    driver.drag({12, height}, {20, height});
+    driver.settle();
+    EXPECT_EQ(navigation->topViewController(), root);
 }
 
 TEST_F(UINavigationControllerTests, SecondFingerCancelsBackSwipe)

@@ -1,4 +1,5 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Scrolling/UIScrollView.h"
 #include "Support/Driver.h"
 #include "Support/ReadingApplication.h"
 #include "UI/Navigation/SideMenuInteraction.h"
@@ -86,6 +87,21 @@ TEST_F(SideMenuTests, SwipeFromLeadingEdgeOpensMenu)
         across(2, 200);
         EXPECT_FALSE(menu->isMenuOpen()) << "the screen needs the swipe itself";
         screens[0]->opensMenu = true;
+    }
+}
+
+TEST_F(SideMenuTests, SwipeOpensMenuAboveHorizontalScrollView)
+{
+    const auto photos = std::make_shared<UIScrollView>(screens[0]->view()->bounds());
+    photos->setContentSize({2000, 300});
+    photos->setContentOffset({500, 0});
+    screens[0]->view()->addSubview(photos);
+    for (const double seconds : {0.1, 1.0}) {
+        driver.drag({2, 300}, {250, 300}, seconds);
+        driver.settle();
+        EXPECT_TRUE(menu->isMenuOpen()) << seconds;
+        EXPECT_EQ(photos->contentOffset(), QPointF(500, 0));
+        menu->setMenuOpen(false, false);
     }
 }
 

@@ -9,7 +9,6 @@
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/ArrangedView.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
-#include "Platform/Views/Gestures/UISwipeGestureRecognizer.h"
 #include "Platform/Views/Presentation/UIPercentDrivenInteractiveTransition.h"
 #include "Platform/Views/UIScreen.h"
 
@@ -19,11 +18,6 @@ public:
     explicit PopGestureDelegate(UINavigationController &controller) : controller_(controller) {}
 
     bool gestureRecognizerShouldBegin(UIGestureRecognizer &) override { return controller_.canGoBack(); }
-    // Horizontal scroll views and swipeable rows underneath wait for this recogniser to fail.
-    bool gestureRecognizerShouldBeRequiredToFailBy(UIGestureRecognizer &, UIGestureRecognizer &other) override
-    {
-        return dynamic_cast<UIPanGestureRecognizer *>(&other) || dynamic_cast<UISwipeGestureRecognizer *>(&other);
-    }
 
 private:
     UINavigationController &controller_;

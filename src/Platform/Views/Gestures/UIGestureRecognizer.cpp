@@ -45,9 +45,9 @@ bool UIGestureRecognizer::goesWith(UIGestureRecognizer &other)
 
 bool UIGestureRecognizer::waitsFor(UIGestureRecognizer &other)
 {
-    return std::ranges::any_of(required_, [&](const auto &required) { return required == &other; })
-        || (delegate_ && delegate_->gestureRecognizerShouldRequireFailureOf(*this, other))
-        || (other.delegate_ && other.delegate_->gestureRecognizerShouldBeRequiredToFailBy(other, *this));
+    return other.isAwaitedBy(*this)
+        || std::ranges::any_of(required_, [&](const auto &required) { return required == &other; })
+        || (delegate_ && delegate_->gestureRecognizerShouldRequireFailureOf(*this, other));
 }
 
 bool UIGestureRecognizer::hasToWait()

@@ -14,10 +14,6 @@ public:
     virtual bool gestureRecognizerShouldReceiveTouch(UIGestureRecognizer &, UITouch &) { return true; }
     virtual bool gestureRecognizerShouldRecognizeWith(UIGestureRecognizer &, UIGestureRecognizer &) { return false; }
     virtual bool gestureRecognizerShouldRequireFailureOf(UIGestureRecognizer &, UIGestureRecognizer &) { return false; }
-    virtual bool gestureRecognizerShouldBeRequiredToFailBy(UIGestureRecognizer &, UIGestureRecognizer &)
-    {
-        return false;
-    }
 };
 
 // Recognises one gesture in the touches of a view and its subviews. Of several recognisers with the same touches only
@@ -56,6 +52,8 @@ protected:
     virtual void touchesCancelled(const UITouches &, const UIEvent &) { setState(UIGestureState::Cancelled); }
     // Called after the last touch or the gesture has ended.
     virtual void reset() {}
+    // Whether the other recogniser waits until this one has failed.
+    virtual bool isAwaitedBy(const UIGestureRecognizer &) const { return false; }
 
     void setState(UIGestureState state);
     const UITouches &touches() const { return touches_; }

@@ -1,6 +1,8 @@
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Views/Gestures/MousePointer.h"
+#include "Platform/Views/Gestures/UISwipeGestureRecognizer.h"
 #include "Platform/Views/UIWindow.h"
 
 static constexpr double dragThreshold = 10; // the distance at which a touch becomes a drag
@@ -107,7 +109,7 @@ void UIScreenEdgePanGestureRecognizer::touchesBegan(const UITouches &touches, co
         : edge_ == Qt::RightEdge                  ? size.width() - point.x()
         : edge_ == Qt::TopEdge                    ? point.y()
                                                   : size.height() - point.y();
-    if (distance > reach)
+    if (distance > reach || MousePointer::shared().isPressed)
         setState(UIGestureState::Failed);
     else
         UIPanGestureRecognizer::touchesBegan(touches, event);
@@ -120,5 +122,12 @@ bool UIScreenEdgePanGestureRecognizer::isBeginning(const QPointF &delta) const
         : edge_ == Qt::RightEdge                 ? -delta.x()
         : edge_ == Qt::TopEdge                   ? delta.y()
                                                  : -delta.y();
-    return inwards >= dragThreshold / 2 && inwards > std::abs(isLevel ? delta.y() : delta.x());
+    return UIPanGestureRecognizer::isBeginning(delta) && inwards > std::abs(isLevel ? delta.y() : delta.x());
+}
+
+bool UIScreenEdgePanGestureRecognizer::isAwaitedBy(const UIGestureRecognizer &other) const
+{
+    const bool isPan = dynamic_cast<const UIPanGestureRecognizer *>(&other);
+    return (isPan && !dynamic_cast<const UIScreenEdgePanGestureRecognizer *>(&other))
+        || dynamic_cast<const UISwipeGestureRecognizer *>(&other);
 }

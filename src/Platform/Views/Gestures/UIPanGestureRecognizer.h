@@ -51,6 +51,8 @@ public:
 protected:
     void touchesBegan(const UITouches &touches, const UIEvent &event) override;
     bool isBeginning(const QPointF &delta) const override;
+    // Horizontal scroll views and rows that can be swiped wait for it.
+    bool isAwaitedBy(const UIGestureRecognizer &other) const override;
 
 private:
     Qt::Edge edge_ = Qt::LeftEdge;
