@@ -324,29 +324,50 @@ TEST_F(ClosedScreensTests, AlertClosesForNextUserOnly)
     EXPECT_FALSE(driver.sees("Saved as Resvana 410158380.pdf"));
 }
 
-TEST_F(ClosedScreensTests, ArrivingPushLeavesReservationFormOpen)
+TEST_F(ClosedScreensTests, PushesAboutReservationsLeaveFormOpen)
 {
     launch();
     signIn("plain@example.com");
+    const auto changeReservation = [] {
+        const QVariantMap made = control("addReservation", {{"email", "plain@example.com"}});
+        const QVariant reservation(QVariantList{made["bn"], made["pincode"]});
+        return QVariantMap{
+            {"aps", QVariantMap{{"alert", QVariantMap{{"loc-key", "KEY"}, {"loc-args", QVariantList{"Hotel Sol"}}}}}},
+            {"data", QVariantMap{{"action", "rsv-modification"}, {"args", QVariantList{reservation}}}}};
+    };
+    const auto numberIn = [](const QVariantMap &push) { return pushArguments(push)[0].toList()[0].toString(); };
+    const auto receive = [this](const QVariantMap &push, UIApplicationState state) {
+        application->setState(state);
+        PushNotificationAndFetchManager::sharedManager().executeHandlersForNotification(
+            {.payload = push, .state = state});
+        driver.wait(2);
+        keepStayInProgressClosed();
+        application->setState(UIApplicationState::Active);
+        driver.settle();
+    };
+    const ViewQuery form = heading("Check your reservation");
+    const QVariantMap first = changeReservation(), second = changeReservation();
+    receive(first, UIApplicationState::Background);
+    driver.waitFor(numberIn(first));
+    driver.tap(button("Done"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Search"))) << "the list of reservations is below";
+    RZUI::shared().openHomePage();
+    driver.settle();
+
     openRoomList();
     openFormWithOneRoom();
-    const QVariantMap made = control("addReservation", {{"email", "plain@example.com"}});
-    const QString number = made["bn"].toString();
-    const QVariantMap push{{"data",
-                            QVariantMap{{"action", "rsv-confirm"},
-                                        {"args", QVariantList{QVariant(QVariantList{number, made["pincode"]})}}}}};
-    application->setState(UIApplicationState::Background);
-    PushNotificationAndFetchManager::sharedManager().executeHandlersForNotification(
-        {.payload = push, .state = UIApplicationState::Background});
-    driver.wait(2);
-    keepStayInProgressClosed();
-    application->setState(UIApplicationState::Active);
-    driver.settle();
-    EXPECT_TRUE(driver.sees(heading("Check your reservation")));
-
-    tapPush(push);
-    driver.waitFor(number);
+    receive(first, UIApplicationState::Background);
+    EXPECT_TRUE(driver.sees(form));
+    receive(first, UIApplicationState::Active);
+    driver.tap(button("View"));
+    driver.waitFor(numberIn(first));
     screenshot("confirmation from push");
+    receive(second, UIApplicationState::Background);
+    EXPECT_TRUE(driver.sees(numberIn(first)));
+    driver.tap(button("Done"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(form));
 }
 
 TEST_F(ClosedScreensTests, LinkAnswersQuestionOfClosedScreen)

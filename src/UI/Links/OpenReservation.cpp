@@ -33,16 +33,23 @@ void findReservation(const QString &number, const QString &pin, const Reservatio
     reservations.addNotifiedResvana(number, pin, finish);
 }
 
+// Shows failures, after which `found` isn't called.
+static void findReservationOrShowError(const QString &number, const QString &pin,
+                                       const std::function<void(const std::shared_ptr<RZCompletedResvana> &)> &found)
+{
+    findReservation(number, pin, [found](const auto &resvana, const Error &error) {
+        if (resvana)
+            return found(resvana);
+        ResvanaImport::isWrongNumberOrPin(error) ? showMessage(translatedStringForTag("invalid_booknumber_or_pincode"))
+                                                 : showError(error);
+    });
+}
+
 template <class Route>
 static void openFromReservationsList(const QString &number, const QString &pin,
                                      Route (*makeRoute)(const std::shared_ptr<RZCompletedResvana> &resvana))
 {
-    findReservation(number, pin, [makeRoute](const auto &resvana, const Error &error) {
-        if (!resvana) {
-            return ResvanaImport::isWrongNumberOrPin(error)
-                ? showMessage(translatedStringForTag("invalid_booknumber_or_pincode"))
-                : showError(error);
-        }
+    findReservationOrShowError(number, pin, [makeRoute](const auto &resvana) {
         RZUI::shared().closeScreens([makeRoute, resvana] {
             RZUI::shared().openScreen("my-resvanas");
             RZUIOpener::openFromVisibleScreen(makeRoute(resvana));
@@ -50,11 +57,20 @@ static void openFromReservationsList(const QString &number, const QString &pin,
     });
 }
 
+static ConfirmationRoute confirmationRoute(const std::shared_ptr<RZCompletedResvana> &resvana)
+{
+    return {resvana, ConfirmationRoute::Origin::PushNotification};
+}
+
 void openResvanaConfirmation(const QString &number, const QString &pin)
 {
-    openFromReservationsList<ConfirmationRoute>(number, pin, [](const auto &resvana) {
-        return ConfirmationRoute{resvana, ConfirmationRoute::Origin::PushNotification};
-    });
+    openFromReservationsList(number, pin, confirmationRoute);
+}
+
+void openConfirmationAboveVisibleScreen(const QString &number, const QString &pin)
+{
+    findReservationOrShowError(
+        number, pin, [](const auto &resvana) { RZUIOpener::openFromVisibleScreen(confirmationRoute(resvana)); });
 }
 
 void openManageReservation(const QString &number, const QString &pin)

@@ -14,6 +14,9 @@ class RZCompletedResvana;
 using ReservationFound = std::function<void(const std::shared_ptr<RZCompletedResvana> &resvana, const Error &error)>;
 void findReservation(const QString &number, const QString &pin, const ReservationFound &found);
 
-// Shows the confirmation over the list of reservations.
+// These close all other screens, and open theirs over the list of reservations.
 void openResvanaConfirmation(const QString &number, const QString &pin);
 void openManageReservation(const QString &number, const QString &pin);
+
+// For what the user taps while they may be writing.
+void openConfirmationAboveVisibleScreen(const QString &number, const QString &pin);

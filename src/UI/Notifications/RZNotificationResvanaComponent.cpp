@@ -19,7 +19,7 @@ static bool supportsNotification(const DeliveredNotification &notification)
         && !pushArguments(notification.payload).isEmpty();
 }
 
-static void process(const QVariantMap &payload)
+static void process(const QVariantMap &payload, void (*openConfirmation)(const QString &number, const QString &pin))
 {
     AggregateResvanaCloud::instance()->refreshResvanas();
     const QVariantList reservation = pushArguments(payload)[0].toList();
@@ -35,7 +35,7 @@ static void process(const QVariantMap &payload)
     const auto *const confirmation = dynamic_cast<const ConfirmationScreen *>(visible.get());
     if (confirmation && confirmation->resvanaIdentifier() == number)
         return track("resvanaNumber same as viewed");
-    openResvanaConfirmation(number, pin);
+    openConfirmation(number, pin);
     track(confirmation ? "resvanaNumber different than viewed" : "currentVC not Resvana confirmation");
 }
 
@@ -58,18 +58,11 @@ static void requestPermission(const QVariantMap &payload)
     }
     const auto answered = [payload](int button) {
         if (button != 0)
-            process(payload);
+            process(payload, openConfirmationAboveVisibleScreen);
         EventLog::skrell(button == 0 ? "push_notification_alert_cancel" : "push_notification_alert_ok");
     };
     showNotice(alertWithMessage(message, stringWithSSFormat(title, names), translatedStringForTag("cancel"),
                                 {translatedStringForTag("action_view")}, answered));
-}
-
-// An open confirmation is replaced.
-static bool isUserWriting()
-{
-    const auto visible = RZUI::shared().visibleScreen();
-    return RZUI::shared().isUserBusy() && !dynamic_cast<const ConfirmationScreen *>(visible.get());
 }
 
 void RZNotificationResvanaComponent::handleForegroundNotification(const DeliveredNotification &notification)
@@ -83,16 +76,18 @@ void RZNotificationResvanaComponent::handleForegroundNotification(const Delivere
 void RZNotificationResvanaComponent::handleInactiveNotification(const DeliveredNotification &notification)
 {
     if (supportsNotification(notification))
-        process(notification.payload);
+        process(notification.payload, openConfirmationAboveVisibleScreen);
 }
 
 void RZNotificationResvanaComponent::handleBackgroundNotification(const DeliveredNotification &notification,
                                                                   const Completion &done)
 {
-    // The push has only arrived. A tap on its banner still opens the confirmation.
-    if (supportsNotification(notification) && isUserWriting())
-        AggregateResvanaCloud::instance()->refreshResvanas();
-    else
-        handleInactiveNotification(notification);
+    if (supportsNotification(notification)) {
+        // The push has only arrived. A tap on its banner still opens the confirmation.
+        if (RZUI::shared().isUserBusy())
+            AggregateResvanaCloud::instance()->refreshResvanas();
+        else
+            process(notification.payload, openResvanaConfirmation);
+    }
     done(UIBackgroundFetchResult::NoData);
 }

@@ -24,7 +24,8 @@ void PrintTo(Entry entry, std::ostream *out)
 
 } // namespace
 
-// A link, a push, a quick action or a new session closes the reservation form, whatever is above it or on its way.
+// A link, a quick action or a new session closes the reservation form, whatever is above it or on its way. A tapped
+// push opens its confirmation above the form.
 class InterruptedFormTests : public ReservingJourney, public testing::WithParamInterface<Entry>
 {
 protected:
@@ -92,7 +93,7 @@ TEST_P(InterruptedFormTests, ClosesCaptchaAndReservesLater)
     waitForOnlyReservation(email);
 }
 
-TEST_P(InterruptedFormTests, ForgetsHalfTypedCard)
+TEST_P(InterruptedFormTests, KeepsHalfTypedCardOnlyBelowPush)
 {
     openStepTwo();
     const auto form = Resvana::currentResvana();
@@ -100,6 +101,12 @@ TEST_P(InterruptedFormTests, ForgetsHalfTypedCard)
     driver.waitFor("Use a new card").tap();
     driver.find(field("Card number")).type("4111");
     interrupt();
+    if (GetParam() == Entry::Push) {
+        driver.tap(button("Done"));
+        driver.settle();
+        EXPECT_EQ(driver.find(field("Card number")).value(), "4111");
+        return;
+    }
     EXPECT_EQ(form->creditCard, nullptr);
     EXPECT_FALSE(driver.sees(field("Card number")));
 }
