@@ -241,8 +241,7 @@ void P2GMessageThreadViewModel::finish(Download &download, bool hasMessages, con
 
 void P2GMessageThreadViewModel::startPollingForNewMessages()
 {
-    const double defaultInterval = trackVariant("ios_p2g_move_polling_to_class") == 1 ? 60 : 300;
-    pollInterval_ = thread_ && thread_->pollDelay > 0 ? thread_->pollDelay : defaultInterval;
+    defaultPollInterval_ = trackVariant("ios_p2g_move_polling_to_class") == 1 ? 60 : 300;
     isPolling_ = true;
     if (messagesDownloaded_)
         poll();
@@ -270,7 +269,9 @@ void P2GMessageThreadViewModel::poll()
 
 void P2GMessageThreadViewModel::pollLater()
 {
-    nextPoll_ = Clock::after(pollInterval_, [this] { poll(); });
+    constexpr double retryInterval = 10;
+    const double interval = thread_ && thread_->pollDelay > 0 ? thread_->pollDelay : defaultPollInterval_;
+    nextPoll_ = Clock::after(messagesDownloaded_ ? interval : retryInterval, [this] { poll(); });
 }
 
 // Reading
@@ -338,7 +339,10 @@ void P2GMessageThreadViewModel::updateThreadWithUpdatedInfo(const P2GMessageThre
 void P2GMessageThreadViewModel::mergeInMessageThreadUpdateInfo(const P2GMessageThreadUpdateInfo &info,
                                                                const std::shared_ptr<P2GRemoteMessage> &message)
 {
-    updateThreadWithUpdatedInfo(info);
+    P2GMessageThreadUpdateInfo update = info;
+    if (thread_)
+        update.pollDelay = thread_->pollDelay; // only a download has one
+    updateThreadWithUpdatedInfo(update);
     inbox_.updateRefreshedThread({*thread_, {message}});
 }
 

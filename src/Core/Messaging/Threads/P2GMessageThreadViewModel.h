@@ -83,7 +83,8 @@ public:
     void downloadBeforeMessages(const Completion &completion = {});
     void downloadAfterMessages(const Completion &completion = {});
 
-    // The interval is the server's, or by default one or five minutes.
+    // The interval is the server's, or by default one or five minutes. The first download is repeated sooner if it
+    // fails.
     void startPollingForNewMessages();
     void stopPolling();
 
@@ -185,7 +186,7 @@ private:
     QString lastReadMessageIdentifier_; // marked here; the server may not count it yet
 
     bool isPolling_ = false;
-    double pollInterval_ = 0;
+    double defaultPollInterval_ = 0;
     Subscription nextPoll_;
 
     std::weak_ptr<P2GMessageThreadRequestsViewModel> requestsViewModel_;

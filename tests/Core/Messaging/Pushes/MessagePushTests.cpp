@@ -87,6 +87,7 @@ TEST_F(MessagePushTests, ShowsBannerUnlessThreadIsOpen)
     handler.handleForegroundNotification({.payload = payload});
     EXPECT_TRUE(waitFor([&] { return thread->isRefreshingMessages(); }));
     EXPECT_EQ(presenter->banners.size(), 1);
+    EXPECT_GT(thread->thread()->pollDelay, 0) << "from the last download";
 }
 
 TEST_F(MessagePushTests, HandlesPushesAsSoonAsFirstLaunchHasItsExperiments)

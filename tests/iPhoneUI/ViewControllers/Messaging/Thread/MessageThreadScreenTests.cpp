@@ -431,6 +431,21 @@ TEST_F(MessageThreadScreenTests, LoadsAgainWhenTheConnectionReturns)
     EXPECT_FALSE(driver.sees("Loading messages…"));
 }
 
+TEST_F(MessageThreadScreenTests, LoadsAgainSoonAfterLostResponses)
+{
+    injectFault({{"fault", "drop"}, {"calls", "*get_messages"}});
+    const auto opened = std::make_shared<P2GMessageThreadViewController>(openThread());
+    screen = opened;
+    driver.open(std::make_shared<ResvanaNavigationController>(opened));
+    driver.waitFor("Messages couldn't be loaded");
+    servers().faults().clear();
+    driver.waitUntil([this] { return thread().count() == 1; }, 15);
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Messages couldn't be loaded"));
+    writeAsProperty("Hello");
+    driver.waitFor("Hello", 15); // as often as the server asks for
+}
+
 TEST_F(MessageThreadScreenTests, LoadingNoticeEndsWithTheRefreshOfAnother)
 {
     openScreen();
