@@ -588,6 +588,7 @@ TEST_F(TabletPropertyTests, ClosesTheErrorWhenTheConnectionReturns)
 
 TEST_F(TabletPropertyTests, ShowsNoErrorAboveAnotherScreen)
 {
+    signIn("plain@example.com");
     openFirstResult();
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getBlockAvailability"}});
     const auto expectNoError = [this] {
@@ -606,6 +607,12 @@ TEST_F(TabletPropertyTests, ShowsNoErrorAboveAnotherScreen)
     driver.tap(button("Account"));
     expectNoError();
     driver.press(Qt::Key_Escape);
+    driver.settle();
+    const QString number = control("addReservation", {{"email", "plain@example.com"}})["bn"].toString();
+    ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), MessageThreadRoute{number}));
+    driver.waitFor(button("Write a message"));
+    expectNoError();
+    driver.tap(button("Close"));
     driver.settle();
     ASSERT_TRUE(presentInSheet(*RZUI::shared().visibleScreen(), [] { return std::make_shared<UIViewController>(); }));
     expectNoError();

@@ -10,6 +10,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/Navigation/RZUI.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Alerts/RetryAlert.h"
@@ -101,8 +102,7 @@ void RZHotelContainerViewController::hotelViewControllerDidLoadContent(const Err
     hasFailed_ = bool(error);
     updateViews();
     // An alert would seem to be about the screen above, and the page says itself that its rooms are missing.
-    const IPadViewController *screen = enclosingTabletScreen(*this);
-    const bool isCovered = presentedViewController() || (screen && screen->currentPopover());
+    const bool isCovered = enclosingTabletScreen(*this) != RZUI::shared().visibleScreen().get();
     if (!error || !isVisibleOrAppearing() || isCovered)
         return;
     const auto alert = retryAlert(error, guarded(this, [this] { hotelViewController_->reloadContent(); }));
