@@ -49,12 +49,18 @@ static void showFailure(const QString &title)
     showMessage(translatedStringForTag("ios_failed_to_send_request_subheader"), title);
 }
 
+// Also on tablets, where a conversation is still visible around a sheet.
+bool MessageThreadActions::isCovered() const
+{
+    return !screen_.isVisible() || screen_.presentedViewController();
+}
+
 P2GMessageThreadRequestsViewModel::Completion
 MessageThreadActions::reportingFailure(const QString &title, std::function<void(const Error &)> ended)
 {
     return [=, actions = Weak<MessageThreadActions>(this)](const Error &error) {
         const auto self = actions.lock();
-        if (error && self && self->screen_.isVisible())
+        if (error && self && !self->isCovered())
             self->notice_->showError(error, notSent());
         else if (error)
             showFailure(title);
@@ -83,9 +89,13 @@ void MessageThreadActions::sendText(const QString &text)
 {
     trackSending("Free Text");
     table_->scrollToEnd(true);
+    *failureShown_ = false;
     const auto ended = [actions = Weak<MessageThreadActions>(this), wasShown = failureShown_](const Error &error) {
-        if (const auto self = actions.lock())
-            error ? self->notice_->showError(error, notSent()) : self->messageSent();
+        const auto self = actions.lock();
+        if (!error && self)
+            self->messageSent();
+        else if (error && self && !self->isCovered())
+            self->notice_->showError(error, notSent());
         else if (error && !std::exchange(*wasShown, true)) // all later messages fail with it
             showMessage(textForFailedMessage(error));
     };
@@ -250,7 +260,7 @@ void MessageThreadActions::saveAcceptDeclineCostDecision(bool accepted, qint64 r
     const auto report = reportingFailure(translatedStringForTag("ios_failed_to_send_reply_header"), ended);
     const auto answered = [=, actions = Weak<MessageThreadActions>(this)](const Error &error) {
         const auto self = actions.lock();
-        const bool asksAgain = error.domain() == P2GQuestionChangedDomain && self && self->screen_.isVisible();
+        const bool asksAgain = error.domain() == P2GQuestionChangedDomain && self && !self->isCovered();
         if (!asksAgain)
             return report(error);
         ended(error);

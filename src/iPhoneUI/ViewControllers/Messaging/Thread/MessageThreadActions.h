@@ -12,7 +12,7 @@ class ThreadReservation;
 class UIAlertController;
 
 // What the guest does in a conversation: writing, requests, answers to charges, and the prompts for all of these. What
-// was sent goes on when the screen closes; if it then fails, an alert says so.
+// was sent goes on when the screen is covered or closed; if it then fails, an alert says so.
 class MessageThreadActions : public Object,
                              public P2GSpecialRequestsControllerDelegate,
                              public P2GMessageThreadDataSourceDelegate
@@ -45,10 +45,11 @@ private:
     // Opens the sign-in screen if the session has expired, and returns whether it did. What was written is sent when
     // the user has signed in.
     bool asksToSignIn() const;
+    bool isCovered() const;
     void sendText(const QString &text);
     void messageSent();
-    // `ended` is called only while the screen exists. A failure is always shown: in the conversation or, once the guest
-    // has left that, in an alert.
+    // `ended` is called only while the screen exists. A failure is always shown: in the conversation or, if that is
+    // covered or closed, in an alert.
     P2GMessageThreadRequestsViewModel::Completion reportingFailure(const QString &title,
                                                                    std::function<void(const Error &)> ended);
 
@@ -78,6 +79,6 @@ private:
     const std::shared_ptr<ThreadInputBar> inputBar_;
     std::shared_ptr<P2GGoogleTranslate> translator_;
     std::weak_ptr<UIAlertController> alertController_;
-    // Whether an alert has said that a message wasn't sent. The messages hold it, too.
+    // Whether an alert has said that a message wasn't sent since the last one was written. The messages hold it, too.
     const std::shared_ptr<bool> failureShown_ = std::make_shared<bool>(false);
 };

@@ -288,6 +288,37 @@ TEST_F(MessageThreadScreenTests, ReportsFailedMessagesOnceAfterTheThreadWasClose
     EXPECT_FALSE(driver.sees("Your message wasn't sent"));
 }
 
+TEST_F(MessageThreadScreenTests, ReportsFailuresInAlertWhileAnotherScreenCoversTheThread)
+{
+    offerCharge();
+    openScreen();
+    thread().stopPolling(); // the raised charge would arrive before the answer
+    control("answerRequest",
+            {{"bn", number},
+             {"request_id", requests().reservationRequestsInfo()->submittedRequestInfos.front().identifier},
+             {"status", "waiting_for_guest_response"},
+             {"price", 45}});
+    injectFault({{"fault", "drop"}, {"calls", "mobile.concierge"}});
+    const auto expectAlertAbove = [this](UIModalPresentationStyle style, const char *error) {
+        const auto cover = std::make_shared<UIViewController>();
+        cover->setModalPresentationStyle(style);
+        screen.lock()->presentViewController(cover, true);
+        driver.waitFor(error);
+        driver.settle();
+        driver.tap(button("OK"));
+        cover->dismissViewController(true);
+        driver.settle();
+    };
+    driver.tap(button("Accept"));
+    expectAlertAbove(UIModalPresentationStyle::OverFullScreen, "Your answer wasn't sent");
+    driver.tap(button("Write a message"));
+    for (const auto style : {UIModalPresentationStyle::FullScreen, UIModalPresentationStyle::OverFullScreen}) {
+        driver.type("Is there a lift?");
+        driver.tap(button("Send"));
+        expectAlertAbove(style, "Your message wasn't sent");
+    }
+}
+
 TEST_F(MessageThreadScreenTests, RefusedAnswerIsNotShownAsAccepted)
 {
     offerCharge();
