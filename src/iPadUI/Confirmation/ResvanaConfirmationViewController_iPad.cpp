@@ -62,6 +62,9 @@ void ResvanaConfirmationViewController_iPad::viewDidLoad()
         if (takeStoredResvana())
             reloadBelowPopover();
     });
+    // It may have been changed or cancelled on another device.
+    if (mode_ != Mode::NewReservation)
+        AggregateResvanaCloud::instance()->refreshResvana(*resvana_);
     currencyChanges_ = CurrencyManager::instance()->observe("displayCurrency", [this] { reloadBelowPopover(); });
     guideChanges_ =
         NotificationCenter::observe(kNFCityGuidesReloaded, [this](const Notification &) { showGuideIfOffered(); });

@@ -3,6 +3,7 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Account/AccountJourney.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Device.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
@@ -21,8 +22,11 @@ protected:
         number = made["bn"].toString();
         AggregateResvanaCloud::instance()->addResvana(number, made["pincode"].toString(), {});
         driver.waitUntil([&] { return stored() != nullptr; });
-        ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), ConfirmationRoute{stored(), origin}));
+        const auto shown = stored();
+        ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), ConfirmationRoute{shown, origin}));
         driver.waitFor(number);
+        if (Device::isTablet()) // the page loads the stay again, and then makes its buttons anew
+            driver.waitUntil([&] { return stored() != shown; });
         driver.settle();
     }
 

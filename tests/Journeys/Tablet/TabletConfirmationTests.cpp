@@ -31,6 +31,15 @@ TEST_F(TabletConfirmationTests, ShowsCancellationAndCloses)
     EXPECT_FALSE(driver.sees(number));
 }
 
+TEST_F(TabletConfirmationTests, ShowsThatStayWasCancelledOnOtherDevice)
+{
+    useTallWindow(1900);
+    driver.tap(button("Done"));
+    control("cancelReservation", {{"bn", number}});
+    ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), ConfirmationRoute{stored()}));
+    driver.waitFor(translatedStringForTag("confirmation_cancelled_resvana"));
+}
+
 TEST_F(TabletConfirmationTests, SavesPictureAndKeepsManagePopoverThroughChange)
 {
     driver.tap(button("Save"));
