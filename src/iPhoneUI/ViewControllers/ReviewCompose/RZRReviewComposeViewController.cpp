@@ -382,9 +382,12 @@ void RZRReviewComposeViewController::didSubmit(const Error &error)
     submission_ = RZRUserReviewManager::fetchReviewWithInvitationID(
         draft_.reviewInvitationID, draft_.resvanaID,
         [this, error](const std::optional<RZRUserReview> &review, const Error &) {
-            const bool hasArrived =
-                review && review->status != RZRUserReviewStatus::Invitation && hasTextsOf(*review, draft_);
-            finishSubmission(hasArrived ? Error() : error);
+            if (!review || review->status == RZRUserReviewStatus::Invitation)
+                return finishSubmission(error);
+            if (hasTextsOf(*review, draft_))
+                return finishSubmission({});
+            loadingSheet_.reset();
+            showMessage(translatedStringForTag("ios_hp_review_for_hotel_already_submitted_error", review->hotelName));
         });
 }
 

@@ -163,7 +163,8 @@ TEST_F(ReviewComposeTests, KeepsTextsWhenStayHasAnotherReview)
     chooseTripDetails();
     changeOnServer({{"rating", 8}, {"review", QVariantMap{{"hotel_positive", "The pool"}}}});
     driver.tap(button("Submit"));
-    driver.waitFor(button("OK")).tap();
+    driver.waitFor("You have already reviewed " + stored()->hotelName);
+    driver.tap(button("OK"));
     EXPECT_EQ(submitted, 0);
     EXPECT_EQ(driver.find(field("What did you like?")).value(), "The garden");
 }
