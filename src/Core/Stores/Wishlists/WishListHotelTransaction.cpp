@@ -1,7 +1,7 @@
 #include "Core/Stores/Wishlists/WishListHotelTransaction.h"
 
-#include "Core/Networking/Changes/SendChange.h"
 #include "Core/Stores/Wishlists/WishListService.h"
+#include "Core/Support/Errors/ResvanaError.h"
 
 void WishListHotelTransaction::addToWishlist(WishListPointer list, RZWishListParent::Rollback rollback)
 {
@@ -51,7 +51,8 @@ void WishListHotelTransaction::send(WishListService &service, qint64 hotelID, co
             for (const WishListHotelChange &change : changes)
                 change.rollback();
             service.notifyAboutChange(lists, {hotelID});
-            if (isUnanswered(result.error))
+            // Another device may have deleted the list.
+            if (!isRefusedToken(result.error))
                 service.updateWishlists(true);
         }
         service.serializeWishlists();

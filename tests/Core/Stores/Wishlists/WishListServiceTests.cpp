@@ -142,6 +142,15 @@ TEST_P(WishListServiceTests, UndoesAndReportsRefusedChanges)
     EXPECT_EQ(alerts->errors, 2) << "the note and the new list";
 }
 
+TEST_P(WishListServiceTests, RemovesListThatWasDeletedOnOtherDeviceWhenPropertyCannotBeSaved)
+{
+    signIn(DemoAccount::Member);
+    const WishListPointer list = service().wishlists().last();
+    servers().world().table("wishlists").remove(list->wishlistId().value());
+    service().changeWishlistsOfHotel(id(0), {list}, {});
+    EXPECT_TRUE(waitFor([&] { return !service().wishlists().contains(list); }));
+}
+
 TEST_P(WishListServiceTests, NextSessionSavesChangesOnlyForSameUserAfterExpiredOne)
 {
     constexpr qint64 user = 1, otherUser = 2;
