@@ -244,9 +244,8 @@ TEST_F(FindAPlaceTests, KeepsPartialResultsWhenServersFail)
     driver.waitFor(button("OK"));
     screenshot("failing");
     driver.tap(button("OK"));
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}, {"after", 1}});
     driver.tap(button("Search"));
-    waitForResults();
-    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
     driver.waitFor(button("OK"));
     screenshot("failing later");
     driver.tap(button("OK"));
