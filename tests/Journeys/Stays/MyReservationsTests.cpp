@@ -172,7 +172,11 @@ TEST_F(MyReservationsTests, AsksOnceForNextPageWithoutConnection)
     driver.settle();
     driver.waitUntil([] { return !store().isDownloadingMoreResvanas(); });
     goOnline();
+    driver.settle(); // begins a refresh, which starts again at the first page
+    driver.waitUntil([] { return !store().isRefreshingResvanas() && !store().isDownloadingMoreResvanas(); });
     list().scrollBy({0, -60}, true);
+    driver.settle();
+    list().scrollBy({0, 60}, true);
     driver.waitUntil([] { return store().resvanas().size() > 20; });
 }
 
