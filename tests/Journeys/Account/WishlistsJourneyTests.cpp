@@ -122,6 +122,29 @@ TEST_F(WishlistsJourneyTests, CreatesRenamesAndDeletesLists)
     screenshot("lists offline");
 }
 
+TEST_F(WishlistsJourneyTests, LoadsListsWhenWindowIsActivated)
+{
+    launch();
+    signIn("member@example.com");
+    const auto isLoading = [] { return WishListService::instance()->isLoading(); };
+    driver.waitUntil([&] { return hasList("Summer trip") && !isLoading(); });
+    const auto activateAfterHalfAnHour = [this] {
+        application->setState(UIApplicationState::Inactive);
+        Calendar::setNow(Calendar::now().addSecs(1801));
+        application->setState(UIApplicationState::Active);
+        driver.wait(1.1);
+    };
+    goOffline();
+    driver.settle();
+    activateAfterHalfAnHour();
+    EXPECT_FALSE(isLoading()) << "it would report an error";
+    goOnline();
+    driver.settle();
+    servers().world().table("wishlists").remove(lists().last()->wishlistId().value());
+    activateAfterHalfAnHour();
+    driver.waitUntil([] { return !hasList("Summer trip"); });
+}
+
 TEST_F(WishlistsJourneyTests, OpenListClosesWhenTheSessionEnds)
 {
     launch();
