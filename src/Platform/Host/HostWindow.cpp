@@ -312,5 +312,21 @@ void HostWindow::keyPressEvent(QKeyEvent *event)
     if (event->modifiers() == Qt::ControlModifier && event->key() == Qt::Key_Q)
         close();
     else
-        event->setAccepted(UIApplication::shared().sendKey(*event));
+        event->setAccepted(UIApplication::shared().sendKey(markedIfRepeated(*event)));
+}
+
+// On X11, a held key is released and pressed in the same millisecond. Qt marks the press as a repeat only if both
+// events have arrived together.
+QKeyEvent HostWindow::markedIfRepeated(const QKeyEvent &press) const
+{
+    const bool isRepeat =
+        press.isAutoRepeat() || (press.timestamp() > 0 && lastRelease_ == Release{press.key(), press.timestamp()});
+    return QKeyEvent(press.type(), press.key(), press.modifiers(), press.nativeScanCode(), press.nativeVirtualKey(),
+                     press.nativeModifiers(), press.text(), isRepeat, press.count());
+}
+
+void HostWindow::keyReleaseEvent(QKeyEvent *event)
+{
+    lastRelease_ = {event->key(), event->timestamp()};
+    QRasterWindow::keyReleaseEvent(event);
 }

@@ -30,6 +30,7 @@ protected:
     void touchEvent(QTouchEvent *event) override;
     void wheelEvent(QWheelEvent *event) override;
     void keyPressEvent(QKeyEvent *event) override;
+    void keyReleaseEvent(QKeyEvent *event) override;
 
 private:
     void fitScreen();
@@ -37,12 +38,21 @@ private:
     void showFrame();
     void moveFocusRing();
     void usePointer(bool isTouch);
+    QKeyEvent markedIfRepeated(const QKeyEvent &press) const;
+
+    struct Release
+    {
+        int key = 0;
+        quint64 time = 0;
+        bool operator==(const Release &) const = default;
+    };
 
     std::shared_ptr<StatusBar> statusBar_;
     QImage frame_;
     bool hasPainted_ = false;
     bool isBehind_ = false; // another window has the focus
-    QRectF focusRing_;      // empty while it isn't shown
+    Release lastRelease_;
+    QRectF focusRing_; // empty while it isn't shown
     AccessibilityReporter accessibility_;
     std::unique_ptr<DesktopSettings> settings_ = DesktopSettings::onSessionBus();
 };

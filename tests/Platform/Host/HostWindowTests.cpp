@@ -316,6 +316,29 @@ TEST_F(HostWindowTests, EscapeNavigatesBack)
     EXPECT_FALSE(escape());
 }
 
+TEST_F(HostWindowTests, KeyReleasedAndPressedAtSameTimeIsHeld)
+{
+    const auto navigation = std::make_shared<UINavigationController>(std::make_shared<UIViewController>());
+    driver.open(navigation);
+    for (int page = 0; page < 3; ++page)
+        navigation->pushViewController(std::make_shared<UIViewController>(), false);
+    const auto send = [&](QEvent::Type type, quint64 time) {
+        QKeyEvent event(type, Qt::Key_Escape, Qt::NoModifier);
+        event.setTimestamp(time);
+        QCoreApplication::sendEvent(&host, &event);
+        driver.settle();
+    };
+    send(QEvent::KeyPress, 1000);
+    for (const quint64 time : {1500, 1530}) {
+        send(QEvent::KeyRelease, time);
+        send(QEvent::KeyPress, time);
+    }
+    EXPECT_EQ(navigation->viewControllers().size(), 3u);
+    send(QEvent::KeyRelease, 1600);
+    send(QEvent::KeyPress, 1700);
+    EXPECT_EQ(navigation->viewControllers().size(), 2u);
+}
+
 TEST_F(HostWindowTests, OnlyControlQClosesWindow)
 {
     const auto isOpenAfter = [&](Qt::Key key) {
