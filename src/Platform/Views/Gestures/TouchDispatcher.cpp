@@ -56,7 +56,7 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
     const double distance = QLineF(point, lastPoint_).length();
     const bool isQuick = now - lastTouchDown_ < 0.35 && distance < 40;
     tapCount_ = isQuick ? tapCount_ + 1 : 1;
-    // A list that was still moving took the touch in place of the button.
+    // A touch that stops a moving list hits the list, which contains the button.
     const bool wasForOther = !hit->isDescendantOf(lastView_.get());
     const bool isHasty = hit->attachedIfAny<IgnoresHastyTaps>() && wasForOther && now < hastyUntil_ && distance < 20;
     if (isHasty) {
@@ -92,7 +92,7 @@ void TouchDispatcher::touch(int id, UITouchPhase phase, const QPointF &point, co
         if (finger != fingers_.end())
             touch(id, UITouchPhase::Cancelled, point);
         const bool isIgnored = UIApplication::shared().isIgnoringInteractionEvents();
-        if (isIgnored) // during a transition, it is for the former screen, too
+        if (isIgnored) // a tap during a transition is for the former screen, too
             hastyUntil_ = Clock::now() + 1;
         const auto landed = isIgnored ? nullptr : land(point);
         if (!landed)
