@@ -134,6 +134,21 @@ TEST_F(KeyboardFocusTests, ReachesEveryWheelOfPickerInPlaceOfKeyboard)
     EXPECT_TRUE(field->isFirstResponder());
 }
 
+TEST_F(KeyboardFocusTests, WheelStaysOnItsRowWhenItGetsTheFocus)
+{
+    const auto expiry = std::make_shared<Expiry>();
+    const auto picker = std::make_shared<UIPickerView>(QRectF(0, 100, 320, 216));
+    picker->setDataSource(expiry);
+    picker->setDelegate(expiry);
+    driver.open(picker);
+    picker->selectRow(5, 1);
+    driver.settle();
+    driver.press(Qt::Key_Tab);
+    driver.settle();
+    const UIView &row = *picker->viewForRow(5, 1);
+    EXPECT_EQ(row.convertPointTo(row.bounds().center(), picker.get()).y(), 108);
+}
+
 TEST_F(KeyboardFocusTests, OnlyKeysThatMoveTheFocusMarkAClickedField)
 {
     const auto field = std::make_shared<UITextField>(QRectF(10, 100, 200, 40));

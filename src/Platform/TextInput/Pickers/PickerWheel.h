@@ -33,6 +33,8 @@ public:
     void layoutSubviews() override;
     // A notch of the mouse wheel turns the picker by one row.
     bool scrollBy(const QPointF &delta, bool animated) override;
+    // Shows the wheel, not another row of it.
+    void scrollIntoView(const QRectF &rect) override { UIView::scrollIntoView(rect); }
     // The arrow keys turn the wheel, and typing finds a row by the start of its name.
     bool canBecomeFirstResponder() const override { return true; }
     bool keyPressed(const QKeyEvent &event) override;
