@@ -107,7 +107,7 @@ protected:
     }
     std::shared_ptr<RZHotelsMapAnnotation> zoomInAndTapProperty()
     {
-        const auto isProperty = [](const RZHotelsMapAnnotation &pin) { return pin.hotel() != nullptr; };
+        const auto isProperty = [](const RZHotelsMapAnnotation &pin) { return pin.hotel() && !pin.hotel()->soldout; };
         // Another one is near enough to be on the map too, and far enough to have its own pin.
         const auto &all = results().allRelevant();
         const auto hasNeighbour = [&](const std::shared_ptr<Hotel> &hotel) {
@@ -139,7 +139,7 @@ TEST_F(OlderResultsMapTests, ZoomsIntoDistrictAndOpensCard)
     EXPECT_TRUE(results().filters().district.isSelected(district->location()->ID()));
     EXPECT_LE(results().allRelevant().size(), count);
 
-    const auto pin = tapPin<HotelAnnotation>();
+    const auto pin = tapPin<HotelAnnotation>([](const HotelAnnotation &each) { return !each.hotel()->soldout; });
     EXPECT_EQ(hotelOnCard(), pin->hotel());
     screenshot("older map, card");
     openPageAndReturn(*pin->hotel());
