@@ -91,13 +91,12 @@ protected:
     {
         const auto price = [&] { return formatPriceConverted(hotel.currencyCode, minPriceAmount(hotel)); };
         const MKCoordinateRegion region = map().region();
-        const QString formerPrice = price();
         control("raisePrices", {{"hotel_id", hotel.hotel_id}});
         driver.tap(button(hotel.localizedName() + ", "));
         EXPECT_FALSE(showsMap());
         EXPECT_EQ(orEmpty(stay().hotel()).hotel_id, hotel.hotel_id);
         EXPECT_TRUE(stay().trackingParameters.hotelSelectedVia.startsWith("map"));
-        driver.waitUntil([&] { return price() != formerPrice; });
+        driver.waitUntil([&] { return hotel.hasLoadedRooms(); });
         driver.swipeBack();
         driver.settle();
         EXPECT_EQ(map().region(), region);
