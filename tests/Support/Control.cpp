@@ -6,6 +6,7 @@
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Foundation/TypeName.h"
 #include "Platform/Views/FocusNavigation.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 
@@ -139,6 +140,10 @@ void Control::tap() const
     if (!hit || !(hit->isDescendantOf(view_.get()) || view_->isDescendantOf(hit)))
         fail(QStringLiteral("\"%1\" can't be tapped: %2 is in front")
                  .arg(name(), hit ? typeName(typeid(*hit)) : "nothing"));
+    if (HastyTaps::shared().isHasty(*hit, middle)) {
+        driver_->wait(0.1);
+        return tap();
+    }
     driver_->tap(middle);
     driver_->settle();
 }

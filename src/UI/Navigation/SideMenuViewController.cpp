@@ -5,6 +5,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
@@ -136,7 +137,10 @@ void SideMenuViewController::setMenuOpen(bool open, bool animated)
     menu_->setHidden(false);
     UIView::animate(
         {.duration = animated ? 0.3 : 0, .curve = CAMediaTimingFunction::easeOut()}, [&] { placeMenu(open ? 1 : 0); },
-        guarded(this, [this](bool) { menu_->setHidden(openness_ == 0); }));
+        guarded(this, [this](bool) {
+            menu_->setHidden(openness_ == 0);
+            HastyTaps::shared().screenChanged(false);
+        }));
 }
 
 void SideMenuViewController::placeMenu(double openness)

@@ -35,7 +35,6 @@ TEST_F(HelpJourneyTests, CancelsTheLatestReservation)
         goBack();
     }
     driver.tap("Cancellation");
-    driver.wait(1);
     driver.waitForEnabled({QAccessible::ListItem, "Cancel the whole reservation"}).tap();
     driver.waitFor("Your reservation is cancelled");
     driver.settle();

@@ -149,9 +149,19 @@ TEST_F(SettingsTests, FiltersAndRoomsFollowLanguage)
 TEST_F(SettingsTests, DealBannerSearchesAroundUser)
 {
     launch();
-    driver.drag({180, 600}, {180, 150});
+    driver.drag({180, 400}, {180, 300}, 1);
     driver.settle();
     screenshot("deal banner");
+
+    driver.tap("Check-in date");
+    driver.settle();
+    driver.wait(2);
+    const QPointF place = driver.find("Select these dates").frame().center();
+    driver.tap(place);
+    driver.wait(1.2);
+    driver.tap(place);
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Search")));
     driver.tap(button("Tonight's deals near you"));
     driver.settle();
     const RZSearchOptions &search = *Resvana::currentResvana()->searchOptions();

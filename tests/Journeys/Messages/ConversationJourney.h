@@ -89,7 +89,6 @@ protected:
         driver.findAll(request).back().tap();
         driver.settle();
         screenshot("conversation, " + request.toLower());
-        driver.wait(1);
         driver.tap(button("Send"));
     }
     void closeAndReadNewMessage()

@@ -25,7 +25,6 @@ protected:
     void choose(const char *buttonName)
     {
         driver.findAll(QAccessible::Slider).back().increase();
-        driver.wait(1);
         driver.findAll(button(buttonName)).back().tap();
         driver.settle();
     }

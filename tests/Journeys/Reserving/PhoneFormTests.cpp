@@ -637,12 +637,11 @@ TEST_F(PhoneFormTests, SecondTapOnNewCardDoesNotReserve)
     driver.findAll(button("Done")).back().tap();
     const QPointF place = driver.find("Use this card").frame().center();
     driver.tap(place);
-    driver.settle();
+    driver.wait(1.1);
     driver.tap(place);
     driver.settle();
     EXPECT_FALSE(driver.sees("The security code has"));
-    driver.wait(1);
-    driver.tap(place);
+    driver.tap(button("Reserve now"));
     dismissAlert("The security code has");
 }
 

@@ -119,8 +119,7 @@ protected:
         open(*currentlyVisibleViewController(), route);
         driver.settle();
         driver.waitFor(amount);
-        driver.tap(driver.sees(button("Back")) ? button("Back") : button("Done"));
-        driver.settle();
+        driver.press(Qt::Key_Escape);
     }
 
     // What the rate doesn't charge at once is due later.

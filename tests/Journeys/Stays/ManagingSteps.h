@@ -52,7 +52,6 @@ public:
 
     void confirmCancellation()
     {
-        driver_.wait(1);
         tapRow("Cancel the whole reservation");
         driver_.waitFor("Your reservation is cancelled");
         driver_.settle();

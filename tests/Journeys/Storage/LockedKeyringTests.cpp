@@ -78,7 +78,6 @@ TEST_F(LockedKeyringTests, ExplainsMissingDataUntilKeyringIsUnlocked)
     application->setState(UIApplicationState::Active);
     answer("Try again");
     refuseOnce();
-    driver.wait(1);
     answer("Try again");
     keyring->answer = Unlock;
     driver.waitUntil([] { return account().isAuthenticated() && !store().resvanas().empty(); });

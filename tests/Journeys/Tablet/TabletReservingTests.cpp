@@ -348,7 +348,6 @@ TEST_F(TabletReservingTests, KeepsFormForOtherGuestOpenBelowEarlierReservation)
     driver.waitFor(heading("Reservation confirmation"));
     driver.settle();
     driver.tap(button("Done"));
-    driver.wait(1);
     EXPECT_EQ(driver.find(field("Guest's full name")).value(), "Grace Hopper");
     confirm();
     driver.waitFor("Have a great trip!");

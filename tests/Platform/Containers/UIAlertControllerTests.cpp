@@ -68,6 +68,7 @@ TEST_F(UIAlertControllerTests, OutsideTouchCancelsSheetButNotAlert)
         root->presentViewController(alert, false);
         driver.settle();
         EXPECT_EQ(driver.sees(button("Keep")), !isTablet);
+        driver.wait(1); // the place of the last tap
         driver.tap(QPointF(20, 40));
         driver.settle();
         EXPECT_EQ(std::exchange(chosen, {}), expected);
@@ -238,6 +239,7 @@ TEST_F(UIAlertControllerTests, OutsideTouchDismissesSheetWithoutCancelButtonOnTa
         sheet->showInView(*root->view());
         driver.settle();
         ASSERT_TRUE(driver.sees("Take one"));
+        driver.wait(1); // the place of the last tap
         driver.tap(QPointF(5, 660));
         driver.settle();
         EXPECT_FALSE(sheet->isVisible());

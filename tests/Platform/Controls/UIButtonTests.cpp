@@ -2,7 +2,6 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/Gestures/MousePointer.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
@@ -186,49 +185,4 @@ TEST_F(UIButtonTests, PressIsTakenBackByMovingAway)
     MousePointer::shared().isPressed = true;
     EXPECT_TRUE(isPressedBy(beside, beside + QPointF(2, 1)));
     EXPECT_FALSE(isPressedBy(beside, below));
-}
-
-// "Reserve now" leads to another "Reserve now" at the same place.
-class HastyTapsTests : public ControlsFixture
-{
-protected:
-    HastyTapsTests()
-    {
-        add<UIButton>({0, 0, 100, 44})->onTap([this] {
-            const auto order = add<UIButton>({0, 0, 100, 44});
-            order->onTap([this] { ++orders; });
-            ignoreHastyTaps(*order);
-        });
-    }
-    void tap(int times = 1)
-    {
-        for (int taps = 0; taps < times; ++taps) {
-            driver.tap({50, 20});
-            driver.wait(0.5);
-        }
-    }
-
-    int orders = 0;
-};
-
-TEST_F(HastyTapsTests, SeriesPressesOnlyFirstButton)
-{
-    tap(4);
-    EXPECT_EQ(orders, 0);
-    driver.wait(0.4);
-    tap(4);
-    EXPECT_EQ(orders, 4);
-}
-
-TEST_F(HastyTapsTests, SeriesGoesOnDuringTransition)
-{
-    tap();
-    UIApplication::shared().beginIgnoringInteractionEvents();
-    tap();
-    UIApplication::shared().endIgnoringInteractionEvents();
-    tap();
-    EXPECT_EQ(orders, 0);
-    driver.wait(0.4);
-    tap();
-    EXPECT_EQ(orders, 1);
 }

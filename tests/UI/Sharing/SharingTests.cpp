@@ -72,7 +72,6 @@ TEST_F(SharingTests, SavesInsideUserFolderWithoutOverwriting)
     const QDir documents(UserFiles::path(UserFiles::Folder::Documents));
     for (int count = 1; count <= 2; ++count) {
         share(message());
-        driver.wait(1);
         driver.tap(button("Save as a file"));
         driver.waitUntil([&] { return documents.entryList({"*.txt"}, QDir::Files).size() == count; });
     }

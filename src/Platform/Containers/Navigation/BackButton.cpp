@@ -1,6 +1,7 @@
 #include "Platform/Containers/Navigation/BackButton.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/UIApplication.h"
 
 #include <QPainter>
@@ -13,6 +14,7 @@ BackButton::BackButton() : titleLabel_(std::make_shared<UILabel>())
     titleLabel_->setFont(UIFont::systemFont(17));
     titleLabel_->setTextColor(tintColor());
     addSubview(titleLabel_);
+    setLeadsBack(*this);
 }
 
 void BackButton::setTitle(const QString &title)

@@ -8,6 +8,7 @@
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/ArrangedView.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/Presentation/UIPercentDrivenInteractiveTransition.h"
 #include "Platform/Views/UIScreen.h"
@@ -216,6 +217,7 @@ void UINavigationController::run(std::unique_ptr<Change> change)
 void UINavigationController::settle(bool completed)
 {
     const auto change = std::move(change_);
+    HastyTaps::shared().screenChanged(change->isPush);
     swipe_.reset();
     setTransitionCoordinator(nullptr);
     const auto shown = completed ? change->to : change->from, left = completed ? change->from : change->to;

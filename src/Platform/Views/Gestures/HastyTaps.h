@@ -1,8 +1,53 @@
 #pragma once
 
+#include "Platform/Foundation/Weak.h"
+
+#include <QPointF>
+
+#include <optional>
+
 class UIView;
 
-// For a button that buys, cancels, deletes or publishes something at once. It ignores a touch where another view was
-// touched less than a second ago, and those that quickly follow, because an impatient user taps for what was there
-// before.
+// A tap is hasty if it was meant for what was there before: the second click of a double click, or an impatient one. It
+// presses nothing, but can still scroll. These taps always count:
+// - at another place than the last one, or after a drag;
+// - on the same view, as in "+ + +" or "Back, Back";
+// - as soon as the user can have seen the screen, or have read a button with ignoreHastyTaps().
+class HastyTaps
+{
+public:
+    static HastyTaps &shared();
+
+    // Call when a screen or an overlay has come in or gone. What is there now may be new to the user, or something that
+    // they have left before and recognise sooner.
+    void screenChanged(bool isNew);
+    // Called when a button with ignoreHastyTaps() becomes enabled or disabled: it may cost something else than before.
+    void buttonChanged(const UIView &button);
+
+    bool isHasty(const UIView &hit, const QPointF &point) const;
+
+    // For TouchDispatcher, which calls isHasty() first
+    void touchLanded(const UIView &hit, const QPointF &point);
+    void touchDragged() { place_.reset(); }
+
+    static constexpr double samePlace = 20; // the maximum distance between taps for the same thing
+
+private:
+    void startReading(double longest = 3);
+
+    // The last touch that counted
+    std::optional<QPointF> place_;
+    Weak<const UIView> view_;
+    double untilRecognised_ = 0; // how long the user needs to recognise what it leads back to
+
+    double seen_ = 0;         // when the user can have seen what is on the screen now
+    double reading_ = 0;      // when they have begun to read it, which is later for somebody who goes on tapping
+    double readAtLatest_ = 0; // so that no button stays dead
+};
+
+// For a button that at once buys, cancels, deletes, publishes or replaces something. A tap on it is hasty until the
+// user can have read it, also after it was disabled.
 void ignoreHastyTaps(UIView &button);
+
+// For what leads back to something that the user has seen before, such as "Back". The next tap there counts at once.
+void setLeadsBack(UIView &view);

@@ -4,7 +4,7 @@
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/Gestures/HastyTaps.h"
-#include "Platform/Views/Gestures/UIGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIWindow.h"
 
@@ -15,16 +15,7 @@ struct TouchOrigin
     QPointF location; // in window coordinates
 };
 
-struct IgnoresHastyTaps
-{
-};
-
 } // namespace
-
-void ignoreHastyTaps(UIView &button)
-{
-    button.attached<IgnoresHastyTaps>();
-}
 
 QPointF UITouch::locationIn(const UIView *view) const
 {
@@ -56,16 +47,11 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
     const double distance = QLineF(point, lastPoint_).length();
     const bool isQuick = now - lastTouchDown_ < 0.35 && distance < 40;
     tapCount_ = isQuick ? tapCount_ + 1 : 1;
-    // A touch that stops a moving list hits the list, which contains the button.
-    const bool wasForOther = !hit->isDescendantOf(lastView_.get());
-    const bool isHasty = hit->attachedIfAny<IgnoresHastyTaps>() && wasForOther && now < hastyUntil_ && distance < 20;
-    if (isHasty) {
-        hastyUntil_ = std::max(hastyUntil_, now + 0.8); // more taps of a quick series are ignored, too
-    } else {
-        hastyUntil_ = now + 1;
+    const bool isHasty = HastyTaps::shared().isHasty(*hit, point);
+    HastyTaps::shared().touchLanded(*hit, point);
+    if (!isHasty) {
         lastTouchDown_ = now;
         lastPoint_ = point;
-        lastView_ = hit;
     }
     touch->tapCount_ = tapCount_;
     touch->landed_ = now;
@@ -77,6 +63,8 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
     touch->isTakenFromView_ = isBusy || isHasty;
     for (UIView *view = hit; view; view = view->superview()) {
         for (const auto &recognizer : view->gestureRecognizers()) {
+            if (isHasty && dynamic_cast<const UITapGestureRecognizer *>(recognizer.get()))
+                continue;
             UIGestureRecognizerDelegate *const judge = recognizer->delegate_.get();
             if (recognizer->enabled_ && (!judge || judge->gestureRecognizerShouldReceiveTouch(*recognizer, *touch)))
                 touch->recognizers_.push_back(recognizer);
@@ -91,10 +79,7 @@ void TouchDispatcher::touch(int id, UITouchPhase phase, const QPointF &point, co
     if (phase == UITouchPhase::Began) {
         if (finger != fingers_.end())
             touch(id, UITouchPhase::Cancelled, point);
-        const bool isIgnored = UIApplication::shared().isIgnoringInteractionEvents();
-        if (isIgnored) // a tap during a transition is for the former screen, too
-            hastyUntil_ = Clock::now() + 1;
-        const auto landed = isIgnored ? nullptr : land(point);
+        const auto landed = UIApplication::shared().isIgnoringInteractionEvents() ? nullptr : land(point);
         if (!landed)
             return;
         landed->attached<TouchPressure>() = pressure;
@@ -109,6 +94,10 @@ void TouchDispatcher::touch(int id, UITouchPhase phase, const QPointF &point, co
     moved->location_ = point - (window ? window->frame().topLeft() : QPointF());
     moved->phase_ = phase;
     moved->attached<TouchPressure>() = pressure;
+    if (QLineF(moved->location_, moved->attached<TouchOrigin>().location).length() >= HastyTaps::samePlace) {
+        HastyTaps::shared().touchDragged();
+        tapCount_ = 0;
+    }
     deliver(moved);
     if (phase == UITouchPhase::Ended || phase == UITouchPhase::Cancelled)
         std::erase_if(fingers_, [&](const Finger &one) { return one.touch == moved; });

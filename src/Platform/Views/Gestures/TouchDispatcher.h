@@ -37,8 +37,8 @@ private:
     std::vector<std::shared_ptr<UIGestureRecognizer>> watching_;
     int depth_ = 0;
 
-    double lastTouchDown_ = -1, hastyUntil_ = 0;
+    // The last touch that counted
+    double lastTouchDown_ = -1;
     QPointF lastPoint_;
-    Weak<const UIView> lastView_;
     int tapCount_ = 0;
 };

@@ -1,5 +1,6 @@
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
 
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
 
@@ -7,6 +8,7 @@ PopoverBackdrop::PopoverBackdrop(std::function<void()> close) : close_(std::move
 {
     setAutoresizingMask(FlexibleSize);
     addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(close_));
+    setLeadsBack(*this);
 }
 
 UIView *PopoverBackdrop::frontmostOverlayOrModalView(UIView &view)
@@ -40,6 +42,11 @@ UIView *PopoverBackdrop::hitTest(const QPointF &point, const UIEvent *event)
             return hit;
     }
     return UIView::hitTest(point, event);
+}
+
+void PopoverBackdrop::didMoveToWindow()
+{
+    HastyTaps::shared().screenChanged(window() != nullptr);
 }
 
 QString PopoverBackdrop::defaultAccessibilityLabel() const

@@ -17,6 +17,7 @@ public:
 
     void setPassthroughViews(std::vector<Weak<UIView>> views) { passthrough_ = std::move(views); }
     UIView *hitTest(const QPointF &point, const UIEvent *event = nullptr) override;
+    void didMoveToWindow() override;
 
 protected:
     bool isElementByDefault() const override { return true; }

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/ArrangedView.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/Presentation/ModalTransition.h"
 #include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 #include "Platform/Views/Presentation/UIViewControllerTransitioningDelegate.h"
@@ -179,6 +180,7 @@ void UIPresentationController::settle(bool wasPresenting, bool completed, bool a
 {
     const auto presented = presentedViewController(), presenter = presentingViewController();
     const bool isThere = wasPresenting == completed;
+    HastyTaps::shared().screenChanged(isThere);
     if (isThere) {
         if (!presentedView()->isDescendantOf(container_.get()))
             container_->addSubview(presentedView());

@@ -6,6 +6,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
@@ -29,6 +30,7 @@ public:
             owner_.didTapCloseButton();
         return true;
     }
+    void didMoveToWindow() override { HastyTaps::shared().screenChanged(true); }
 
 private:
     LoadingViewController &owner_;

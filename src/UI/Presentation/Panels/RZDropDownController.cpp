@@ -3,6 +3,7 @@
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Gestures/UISwipeGestureRecognizer.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
+#include "Platform/Views/UIApplication.h"
 #include "UI/Presentation/Panels/RZDropDownControllerDelegate.h"
 
 static constexpr double fadeDuration = 0.45, overlayAlpha = 0.4;
@@ -126,13 +127,18 @@ void RZDropDownController::dismiss(bool animated, bool programmatically)
         didFinishDismissing(hadParent);
         return;
     }
+    // What is closing takes no touches, so the second click of a double click would reach the screen behind.
+    UIApplication::shared().beginIgnoringInteractionEvents();
     UIView::animate(
         fadeDuration,
         [&] {
             view_->setFrame(frameWhen(true));
             darkOverlayView_->setAlpha(0);
         },
-        [keptAlive, hadParent](bool) { keptAlive->didFinishDismissing(hadParent); });
+        [keptAlive, hadParent](bool) {
+            UIApplication::shared().endIgnoringInteractionEvents();
+            keptAlive->didFinishDismissing(hadParent);
+        });
 }
 
 void RZDropDownController::didFinishDismissing(bool hadParent)

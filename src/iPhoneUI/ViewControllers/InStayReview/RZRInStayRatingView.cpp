@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/InStayReview/RZRInStayRatingView.h"
 
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Reviews/Rating/CheckinAnswers.h"
 
@@ -16,6 +17,7 @@ RZRInStayRatingView::RZRInStayRatingView()
             if (shouldSelectResponse(checkinAnswers[answer].response))
                 selectAnswer(answer, true);
         });
+        ignoreHastyTaps(*option);
         column->addArrangedSubview(option);
         ratingOptionViews_.push_back(option);
     }

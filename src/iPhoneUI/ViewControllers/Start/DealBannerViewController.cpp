@@ -6,6 +6,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/Deals/RZStartupDealBannerView.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
@@ -29,6 +30,7 @@ void DealBannerViewController::viewDidLoad()
     button_ = std::make_shared<UIButton>();
     setAccessibilityText(*button_, "startup_deal_banner");
     button_->onTap([this] { searchDeals(); });
+    ignoreHastyTaps(*button_);
     addFillingSubview(*view(), button_);
 }
 

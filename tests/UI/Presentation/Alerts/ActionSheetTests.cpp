@@ -58,7 +58,7 @@ TEST_F(ActionSheetTests, RunsButtonActionsAndForwardsToDelegate)
         const auto another = std::make_shared<UIActionSheet>("Photo", delegate);
         addButtons(*another, {cancel}, whenDismissed);
         another->showInView(*root->view());
-        driver.settle();
+        driver.wait(2); // the place of the last tap
         driver.tap(QPointF(100, 40));
         driver.settle();
         EXPECT_TRUE(std::exchange(events, {}).contains("cancel"));

@@ -121,7 +121,7 @@ TEST_F(AlertTests, PasswordIsMaskedAndNotRetained)
 
     for (const char *title : {"OK", "Cancel"}) {
         show(textInputWithMessage("Your list", "Name", {}, hear));
-        driver.wait(1);
+        driver.settle();
         driver.tap(button(title));
     }
     EXPECT_EQ(events, (QStringList{"Secret", "", "nothing, cancelled"}));

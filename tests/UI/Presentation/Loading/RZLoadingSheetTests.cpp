@@ -1,6 +1,7 @@
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
 
 #include "Core/Localization/SellingPoints.h"
+#include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Support/Driver.h"
@@ -138,6 +139,26 @@ TEST_F(RZLoadingSheetTests, BlocksKeyboardInputToCoveredViews)
     EXPECT_TRUE(wait->hidden());
     driver.type("!");
     EXPECT_EQ(field->text(), "Rome!");
+}
+
+TEST_F(RZLoadingSheetTests, TapOnSheetIsNotRepeatedOnButtonBehind)
+{
+    int presses = 0;
+    const auto behind = std::make_shared<UIButton>(QRectF(20, 100, 200, 44));
+    behind->setTitle("Reserve now");
+    behind->onTap([&] { ++presses; });
+    driver.open(behind);
+    auto wait = sheet("Searching");
+    wait->show();
+    const QPointF place = behind->frame().center();
+    driver.tap(place);
+    driver.wait(5);
+    wait.reset();
+    driver.settle();
+    driver.tap(place);
+    EXPECT_EQ(presses, 0);
+    driver.tap(button("Reserve now"));
+    EXPECT_EQ(presses, 1);
 }
 
 TEST_F(RZLoadingSheetTests, RotatesSellingPoints)

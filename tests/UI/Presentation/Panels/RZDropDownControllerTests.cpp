@@ -1,5 +1,6 @@
 #include "UI/Presentation/Panels/RZDropDownController.h"
 
+#include "Platform/Controls/UIControl.h"
 #include "Support/Driver.h"
 #include "Support/RecordingScreen.h"
 #include "UI/Presentation/Panels/RZDropDownControllerDelegate.h"
@@ -62,6 +63,23 @@ TEST_F(RZDropDownControllerTests, PanelSlidesDownAndBackUp)
                   QStringList({"Search comes", "Search is there", "presented", "asked by the user", "Search goes",
                                "Search is gone", "dismissed"}));
     }
+}
+
+TEST_F(RZDropDownControllerTests, SecondTapOutsidePressesNothingBehind)
+{
+    int presses = 0;
+    const auto behind = std::make_shared<UIControl>(screen->view()->bounds());
+    behind->onTap([&] { ++presses; });
+    screen->view()->addSubview(behind);
+    present(true);
+    driver.settle();
+    const QPointF outside(160, 400);
+    driver.tap(outside);
+    driver.wait(0.2);
+    driver.tap(outside);
+    driver.settle();
+    EXPECT_FALSE(dropDown->isPresented());
+    EXPECT_EQ(presses, 0);
 }
 
 TEST_F(RZDropDownControllerTests, EscapeClosesAPresentedScreenFirstAndThenThePanel)

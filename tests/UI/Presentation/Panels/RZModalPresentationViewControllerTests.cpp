@@ -51,6 +51,7 @@ TEST_F(RZModalPresentationViewControllerTests, HeaderIsAboveOverOrHidden)
         EXPECT_EQ(modal->view()->frame(), QRectF(20, 50, 280, 600));
         EXPECT_EQ(modal->rootViewController()->view()->frame(), QRectF(0, top, 280, 600 - top));
         EXPECT_EQ(driver.sees(heading("Terms")), style != HeaderStyle::None);
+        driver.wait(1); // the place of the last tap
         driver.tap(QPointF(160, 20));
         driver.settle();
         EXPECT_FALSE(modal->isVisible());

@@ -41,6 +41,7 @@ protected:
     void apply() { driver.tap("Select these dates"); }
     void tapOutside()
     {
+        driver.wait(1); // the place of the last tap
         driver.tap(QPointF(180, 40));
         driver.settle();
     }

@@ -1,6 +1,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
+#include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/CutOffTexts.h"
@@ -64,6 +65,22 @@ TEST_F(InStayReviewTests, LeadsFromRatingToPhotosAndThanks)
     driver.settle();
     Driver::saveScreenshot("in-stay thanks");
     EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+}
+
+TEST_F(InStayReviewTests, SecondTapOnButtonThatOpensRatingRatesNothing)
+{
+    const auto rate = std::make_shared<UIButton>(root->view()->bounds());
+    rate->onTap([this] { open(*root, InStayRatingRoute{stored()}); });
+    root->view()->addSubview(rate);
+    const QPointF placeOfAnswer(187, 300);
+    driver.tap(placeOfAnswer);
+    driver.wait(1.2);
+    driver.tap(placeOfAnswer);
+    driver.wait(2);
+    EXPECT_EQ(RZReviewOnTheGoManager::sharedInstance().reviewForResvana(number), "");
+    driver.tap(placeOfAnswer);
+    driver.wait(2);
+    EXPECT_NE(RZReviewOnTheGoManager::sharedInstance().reviewForResvana(number), "");
 }
 
 TEST_F(InStayReviewTests, NotificationOnTabletRatesOnceForEachAnswer)

@@ -231,7 +231,6 @@ TEST_F(BookInstantlyTests, IgnoresSecondTapMeantForFormerScreen)
     formerScreen->removeFromSuperview();
     driver.tap(place);
     EXPECT_FALSE(ResvanaSubmission::instance().isSubmitting());
-    driver.wait(1);
-    driver.tap(place);
+    driver.tap(button("Reserve now"));
     dismissAlert("The security code has 3 digits");
 }

@@ -1,0 +1,81 @@
+#include "Platform/Views/Gestures/HastyTaps.h"
+
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Singletons.h"
+#include "Platform/Views/UIView.h"
+
+static constexpr double untilSeen = 0.6, untilRead = 1.3;
+
+namespace {
+
+struct IgnoresHastyTaps
+{
+};
+
+struct LeadsBack
+{
+};
+
+} // namespace
+
+HastyTaps &HastyTaps::shared()
+{
+    return singleton([] { return HastyTaps(); });
+}
+
+void HastyTaps::screenChanged(bool isNew)
+{
+    const double wait = isNew ? untilSeen : untilRecognised_;
+    if (wait == 0) // after "Back"
+        return;
+    seen_ = std::max(seen_, Clock::now() + wait); // an overlay can go just after a screen has come in
+    startReading();
+}
+
+void HastyTaps::buttonChanged(const UIView &button)
+{
+    if (button.isDescendantOf(view_.get()))
+        view_ = nullptr;
+    startReading();
+}
+
+void HastyTaps::startReading(double longest)
+{
+    reading_ = Clock::now();
+    readAtLatest_ = reading_ + longest;
+}
+
+bool HastyTaps::isHasty(const UIView &hit, const QPointF &point) const
+{
+    // A touch that stops a moving list hits the list, which contains the button.
+    if (!place_ || QLineF(point, *place_).length() >= samePlace || hit.isDescendantOf(view_.get()))
+        return false;
+    const bool mustBeRead = hit.attachedIfAny<IgnoresHastyTaps>();
+    return Clock::now() < (mustBeRead ? std::min(reading_ + untilRead, readAtLatest_) : seen_);
+}
+
+void HastyTaps::touchLanded(const UIView &hit, const QPointF &point)
+{
+    const bool mustBeRead = hit.attachedIfAny<IgnoresHastyTaps>(), leadsBack = hit.attachedIfAny<LeadsBack>();
+    if (isHasty(hit, point)) {
+        if (mustBeRead)
+            reading_ = Clock::now();
+        return;
+    }
+    place_ = point;
+    view_ = &hit;
+    untilRecognised_ = leadsBack ? 0 : mustBeRead ? untilSeen : 0.3; // what follows "Delete card" has changed
+    seen_ = Clock::now();
+    startReading(leadsBack ? 0.5 : 3); // 0.5: a double click
+}
+
+void ignoreHastyTaps(UIView &button)
+{
+    button.attached<IgnoresHastyTaps>();
+    button.observe("enabled", [&button] { HastyTaps::shared().buttonChanged(button); }).release();
+}
+
+void setLeadsBack(UIView &view)
+{
+    view.attached<LeadsBack>();
+}

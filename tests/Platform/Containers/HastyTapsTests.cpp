@@ -1,0 +1,197 @@
+#include "Platform/Views/Gestures/HastyTaps.h"
+
+#include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Views/Presentation/PopoverBackdrop.h"
+#include "Support/Driver.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class HastyTapsTests : public testing::Test
+{
+protected:
+    using Action = std::function<void()>;
+    using View = std::shared_ptr<UIView>;
+
+    HastyTapsTests() { driver.open(navigation); }
+
+    // Each view fills the screen, so that all taps hit the one in front.
+    static std::shared_ptr<UIViewController> screen(const std::vector<View> &views)
+    {
+        const auto screen = std::make_shared<UIViewController>();
+        for (const View &view : views) {
+            view->setFrame(screen->view()->bounds());
+            screen->view()->addSubview(view);
+        }
+        return screen;
+    }
+    static std::shared_ptr<UIButton> button(const Action &action, bool isMarked = false)
+    {
+        const auto button = std::make_shared<UIButton>();
+        button->onTap(action);
+        if (isMarked)
+            ignoreHastyTaps(*button);
+        return button;
+    }
+    static View backdrop(const Action &close) { return std::make_shared<PopoverBackdrop>(close); }
+
+    Action count()
+    {
+        return [this] { ++presses; };
+    }
+    Action push(const View &view)
+    {
+        return [this, next = screen({view})] { navigation->pushViewController(next, true); };
+    }
+    Action pop()
+    {
+        return [this] { navigation->popViewController(true); };
+    }
+    Action present(const View &view)
+    {
+        return [this, next = screen({view})] { navigation->presentViewController(next, true); };
+    }
+    Action add(const View &view)
+    {
+        return [this, view] {
+            view->setFrame(driver.window()->bounds());
+            navigation->topViewController()->view()->addSubview(view);
+        };
+    }
+
+    // Shows the last screen, and waits until nothing on it is new.
+    void open(const std::vector<std::shared_ptr<UIViewController>> &screens)
+    {
+        navigation->dismissViewController(false);
+        navigation->setViewControllers(screens, false);
+        driver.settle();
+        driver.wait(5);
+        presses = 0;
+    }
+
+    void openMarkedButtonBehindPopover()
+    {
+        const View popover =
+            backdrop([this] { navigation->topViewController()->view()->subviews().back()->removeFromSuperview(); });
+        open({screen({button(count(), true), popover})});
+    }
+
+    Driver driver;
+    const std::shared_ptr<UINavigationController> navigation =
+        std::make_shared<UINavigationController>(std::make_shared<UIViewController>());
+    int presses = 0;
+};
+
+const QPointF place(100, 300);
+
+} // namespace
+
+TEST_F(HastyTapsTests, SecondTapCountsWhenScreenCanHaveBeenSeen)
+{
+    const auto enabledLater = [this](bool isMarked) {
+        const auto later = button(count(), isMarked);
+        later->setEnabled(false);
+        open({screen({later})});
+        Clock::after(0.5, [later] { later->setEnabled(true); }).release();
+    };
+    struct CountingScreen : UIViewController
+    {
+        explicit CountingScreen(int &appearances) : appearances(appearances) {}
+        void viewDidAppear(bool) override { ++appearances; }
+        int &appearances;
+    };
+    const struct
+    {
+        const char *secondTap;
+        int pause; // the shortest after which it counts, in tenths of a second
+        Action open;
+        QPointF place = ::place;
+    } cases[] = {
+        {"on a pushed screen, while a hidden backdrop leaves with the former one", 11,
+         [&] {
+             const View hidden = backdrop({});
+             hidden->setHidden(true);
+             open({screen({button(push(button(count()))), hidden})});
+         }},
+        {"on a marked button of a pushed screen", 18, [&] { open({screen({button(push(button(count(), true)))})}); }},
+        {"on a marked button that the first tap has added", 13,
+         [&] { open({screen({button(add(button(count(), true)))})}); }},
+        {"on a button that becomes enabled", 5, [&] { enabledLater(false); }},
+        {"on a marked button that becomes enabled", 18, [&] { enabledLater(true); }},
+        {"beside the popover that the first one has opened", 7,
+         [&] { open({screen({button(add(backdrop(count())))})}); }},
+        {"on a marked button, where the first one has closed a popover", 5, [&] { openMarkedButtonBehindPopover(); }},
+        {"on a marked button of a screen that a tap on a backdrop has presented", 18,
+         [&] { open({screen({backdrop(present(button(count(), true)))})}); }},
+        {"on the screen below", 8,
+         [&] {
+             open({screen({button(count())}), screen({button(pop())})});
+         }},
+        {"on the screen below that of a marked button", 11,
+         [&] {
+             open({screen({button(count())}), screen({button(pop(), true)})});
+         }},
+        {"\"Back\" after \"Back\"", 5,
+         [&] {
+             open({std::make_shared<CountingScreen>(presses), screen({}), screen({})});
+         },
+         QPointF(20, 42)},
+    };
+    for (const auto &each : cases) {
+        int pause = 0;
+        do {
+            each.open();
+            driver.tap(each.place);
+            driver.wait(++pause / 10.0 - 0.04); // the tap took 0.05 s
+            driver.tap(each.place);
+            driver.settle();
+        } while (presses == 0 && pause < 30);
+        EXPECT_EQ(pause, each.pause) << each.secondTap;
+    }
+}
+
+TEST_F(HastyTapsTests, MarkedButtonCountsWhileUserGoesOnTapping)
+{
+    const auto tapsUntilPressed = [this](double pause) {
+        int taps = 0;
+        for (driver.tap(place); presses == 0 && taps < 20; ++taps) {
+            driver.wait(pause - 0.04);
+            driver.tap(place);
+        }
+        return taps;
+    };
+    for (const auto &[pause, taps] : {std::pair(1.0, 4), std::pair(0.5, 7)}) {
+        open({screen({button(push(button(count(), true)))})});
+        EXPECT_EQ(tapsUntilPressed(pause), taps) << pause;
+    }
+    openMarkedButtonBehindPopover();
+    EXPECT_EQ(tapsUntilPressed(0.3), 2);
+}
+
+TEST_F(HastyTapsTests, NewListScrollsAtOnce)
+{
+    const auto list = std::make_shared<UIScrollView>();
+    list->setContentSize({375, 2000});
+    open({screen({button(push(list))})});
+    driver.tap(place);
+    driver.settle();
+    driver.drag(place, place - QPointF(0, 200));
+    EXPECT_GT(list->contentOffset().y(), 100);
+}
+
+TEST_F(HastyTapsTests, TapCountsAfterDrag)
+{
+    for (const double distance : {3, 30}) {
+        open({screen({button(push(button(count(), true)))})});
+        driver.tap(place);
+        driver.settle();
+        const QPointF beside = place + QPointF(18, 0);
+        driver.drag(beside, beside + QPointF(distance, 0));
+        driver.tap(place);
+        EXPECT_EQ(presses, distance > HastyTaps::samePlace ? 1 : 0) << distance;
+    }
+}
