@@ -264,12 +264,14 @@ void HostWindow::mouseReleaseEvent(QMouseEvent *event)
         TouchDispatcher::shared().touch(mouseFinger, UITouchPhase::Ended, event->position());
     else if (event->button() == Qt::RightButton)
         TouchDispatcher::shared().touch(rightClickFinger, UITouchPhase::Ended, event->position());
+    updateKeysOnScreen();
 }
 
 void HostWindow::touchEvent(QTouchEvent *event)
 {
     if (event->type() == QEvent::TouchCancel) {
         TouchDispatcher::shared().cancelAll();
+        updateKeysOnScreen();
         return;
     }
     if (event->type() == QEvent::TouchBegin)
@@ -287,6 +289,8 @@ void HostWindow::touchEvent(QTouchEvent *event)
                                      std::max(contact.width(), contact.height()) / 2};
         TouchDispatcher::shared().touch(point.id(), phase, point.position(), pressure);
     }
+    if (event->type() == QEvent::TouchEnd)
+        updateKeysOnScreen();
     event->accept();
 }
 
@@ -309,6 +313,7 @@ void HostWindow::keyPressEvent(QKeyEvent *event)
     if (event->key() == Qt::Key_Print)
         NotificationCenter::post(UIApplicationUserDidTakeScreenshotNotification);
     setKeysOnScreenEnabled(false);
+    updateKeysOnScreen();
     if (event->modifiers() == Qt::ControlModifier && event->key() == Qt::Key_Q)
         close();
     else
