@@ -11,6 +11,7 @@
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/TextInput/Editing/MouseEditing.h"
+#include "Platform/TextInput/Editing/TextEditor.h"
 #include "Platform/TextInput/Keyboard/KeysOnScreen.h"
 #include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/Gestures/MousePointer.h"
@@ -22,7 +23,6 @@
 #include "Platform/Views/UserScreenshots.h"
 
 #include <QGuiApplication>
-#include <QInputMethod>
 #include <QInputMethodQueryEvent>
 #include <QLoggingCategory>
 #include <QMouseEvent>
@@ -207,7 +207,9 @@ void HostWindow::focusOutEvent(QFocusEvent *event)
 void HostWindow::usePointer(bool isTouch)
 {
     // A press on "Send" must also send the word that an input method is still composing.
-    QGuiApplication::inputMethod()->commit();
+    const UIWindow *const window = UIApplication::shared().keyWindow();
+    if (auto *const editor = dynamic_cast<TextEditor *>(window ? window->firstResponder() : nullptr))
+        editor->endComposing();
     PluggedIn<FocusNavigation>::get().pointerPressed();
     setKeysOnScreenEnabled(isTouch);
 }

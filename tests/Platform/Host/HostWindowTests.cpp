@@ -463,18 +463,46 @@ TEST_F(HostWindowTests, RightClickActsAsLongPress)
     EXPECT_EQ(taps, 0);
 }
 
-TEST_F(HostWindowTests, CommitsComposedTextBeforeClick)
+TEST_F(HostWindowTests, CommitsComposedTextOnceBeforeClick)
 {
+    const auto send = [this](const QString &composed, const QString &committed) {
+        QInputMethodEvent event(composed, {});
+        event.setCommitString(committed);
+        QCoreApplication::sendEvent(&host, &event);
+    };
     struct InputMethod : QPlatformInputContext
     {
         bool isValid() const override { return true; }
-        void commit() override { order << "commit"; }
-        QStringList order;
+        void commit() override { isIbus ? finish() : void(); }
+        void reset() override { isIbus ? void() : finish(); }
+        bool isIbus = true; // or fcitx
+        std::function<void()> finish;
     } inputMethod;
-    const auto send = add<UIControl>("Send", {0, 0, 100, 100});
-    send->onTap([&] { inputMethod.order << "send"; });
+    inputMethod.finish = [&] { send({}, "글"); };
     QInputMethodPrivate::get(QGuiApplication::inputMethod())->testContext = &inputMethod;
-    click({50, 50});
+
+    const auto message = add<UITextField>("Message", {0, 200, 300, 40});
+    message->becomeFirstResponder();
+    QStringList sent;
+    add<UIControl>("Send", {0, 0, 100, 100})->onTap([&] {
+        sent << message->text();
+        message->setText({});
+    });
+    for (const bool isIbus : {true, false}) {
+        SCOPED_TRACE(isIbus);
+        inputMethod.isIbus = isIbus;
+        send("글", {});
+        click({50, 50});
+        EXPECT_EQ(std::exchange(sent, {}), QStringList("글"));
+        if (isIbus) {
+            send({}, {});
+            send({}, "글");
+        }
+        EXPECT_EQ(message->text(), "");
+        send("글", {});
+        send({}, "글");
+        EXPECT_EQ(message->text(), "글");
+        message->setText({});
+    }
     QInputMethodPrivate::get(QGuiApplication::inputMethod())->testContext = nullptr;
-    EXPECT_EQ(inputMethod.order, QStringList({"commit", "send"}));
 }
