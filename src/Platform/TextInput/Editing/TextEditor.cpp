@@ -330,7 +330,7 @@ bool TextEditor::compose(const QInputMethodEvent &event)
         return true;
     if (!takesKeyboard())
         return false;
-    composed_.clear();
+    const bool wasComposing = !std::exchange(composed_, {}).isEmpty();
     for (const QInputMethodEvent::Attribute &attribute : event.attributes()) {
         if (attribute.type == QInputMethodEvent::Selection)
             moveSelection(attribute.start, attribute.start + attribute.length);
@@ -348,6 +348,13 @@ bool TextEditor::compose(const QInputMethodEvent &event)
             cursorInComposed_ = attribute.start;
     }
     showText();
+    if (wasComposing || !composed_.isEmpty()) {
+        view().invalidateIntrinsicContentSize();
+        selectionWasMoved();
+        // The placeholder and the height follow it. Those who listen to a field would search for the same text again.
+        if (isMultiline())
+            textWasEdited();
+    }
     return true;
 }
 
