@@ -98,10 +98,21 @@ QAccessibleInterface *HostWindow::accessibleRoot() const
     return QAccessible::queryAccessibleInterface(const_cast<HostWindow *>(this));
 }
 
+static void useRealKeyboard()
+{
+    setKeysOnScreenEnabled(false);
+    updateKeysOnScreen();
+}
+
 bool HostWindow::event(QEvent *event)
 {
-    if (event->type() == QEvent::InputMethod)
-        return UIApplication::shared().sendInputMethod(*static_cast<QInputMethodEvent *>(event));
+    if (event->type() == QEvent::InputMethod) {
+        const auto &input = *static_cast<QInputMethodEvent *>(event);
+        // The window doesn't see the keys that an input method takes.
+        if (!input.preeditString().isEmpty())
+            useRealKeyboard();
+        return UIApplication::shared().sendInputMethod(input);
+    }
     if (event->type() == QEvent::InputMethodQuery) {
         const UIWindow *window = UIApplication::shared().keyWindow();
         const UIResponder *responder = window ? window->firstResponder() : nullptr;
@@ -314,8 +325,7 @@ void HostWindow::keyPressEvent(QKeyEvent *event)
 {
     if (event->key() == Qt::Key_Print)
         NotificationCenter::post(UIApplicationUserDidTakeScreenshotNotification);
-    setKeysOnScreenEnabled(false);
-    updateKeysOnScreen();
+    useRealKeyboard();
     if (event->modifiers() == Qt::ControlModifier && event->key() == Qt::Key_Q)
         close();
     else

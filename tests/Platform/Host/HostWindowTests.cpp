@@ -283,6 +283,17 @@ TEST_F(HostWindowTests, TypingHidesKeysOnScreenAfterCancelledTouch)
     EXPECT_FALSE(driver.sees(button("space")));
 }
 
+TEST_F(HostWindowTests, ComposedTextHidesKeysOnScreen)
+{
+    add<UITextField>("Name", {10, 60, 200, 30})->becomeFirstResponder();
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("space")));
+    QInputMethodEvent event("글", {});
+    QCoreApplication::sendEvent(&host, &event);
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("space")));
+}
+
 // Screens that prefer portrait must not turn a maximised window.
 TEST_F(HostWindowTests, KeepsItsSizeWhateverOrientationScreensPrefer)
 {
