@@ -3,15 +3,30 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Views/Gestures/MousePointer.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
+#include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIWindow.h"
+
+// Whether a touch at the point of the window would hit the control. Alerts have windows of their own.
+static bool isHitAt(const UIControl &control, const UIWindow *window, const QPointF &point)
+{
+    const UIView *const hit = window ? UIApplication::shared().hitTest(point + window->frame().topLeft()) : nullptr;
+    return hit && hit->isDescendantOf(&control);
+}
+
+// Another finger may have closed the control's screen meanwhile, or opened one above it. A screen that is leaving can
+// still be hit.
+static bool isReachable(const UIControl &control, const UITouch &touch)
+{
+    return !UIApplication::shared().isIgnoringInteractionEvents()
+        && (isHitAt(control, touch.window(), touch.locationIn(nullptr))
+            || isHitAt(control, touch.window(), control.convertPointTo(control.bounds().center(), nullptr)));
+}
 
 // Whether the touch would still hit the control. A finger may also roll off it a little.
 static bool isInside(const UIControl &control, const UITouch &touch)
 {
     constexpr double fingerReach = 20;
-    UIWindow *const window = touch.window();
-    const UIView *const hit = window ? window->hitTest(touch.locationIn(nullptr)) : nullptr;
-    return (hit && hit->isDescendantOf(&control))
+    return isHitAt(control, touch.window(), touch.locationIn(nullptr))
         || (!MousePointer::shared().isPressed
             && inset(control.bounds(), -fingerReach, -fingerReach).contains(touch.locationIn(&control)));
 }
@@ -100,8 +115,10 @@ void UIControl::touchesMoved(const UITouches &touches, const UIEvent &)
     }
 }
 
-void UIControl::touchesEnded(const UITouches &touches, const UIEvent &)
+void UIControl::touchesEnded(const UITouches &touches, const UIEvent &event)
 {
+    if (!isReachable(*this, *touches.front()))
+        return touchesCancelled(touches, event);
     if (!std::exchange(tracking_, false))
         return;
     endTracking(touches.front().get());

@@ -11,6 +11,7 @@
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/TextInput/Editing/MouseEditing.h"
+#include "Platform/TextInput/Editing/TextEditor.h"
 #include "Platform/TextInput/Keyboard/KeysOnScreen.h"
 #include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/Gestures/MousePointer.h"
@@ -22,7 +23,6 @@
 #include "Platform/Views/UserScreenshots.h"
 
 #include <QGuiApplication>
-#include <QInputMethod>
 #include <QInputMethodQueryEvent>
 #include <QLoggingCategory>
 #include <QMouseEvent>
@@ -98,10 +98,21 @@ QAccessibleInterface *HostWindow::accessibleRoot() const
     return QAccessible::queryAccessibleInterface(const_cast<HostWindow *>(this));
 }
 
+static void useRealKeyboard()
+{
+    setKeysOnScreenEnabled(false);
+    updateKeysOnScreen();
+}
+
 bool HostWindow::event(QEvent *event)
 {
-    if (event->type() == QEvent::InputMethod)
-        return UIApplication::shared().sendInputMethod(*static_cast<QInputMethodEvent *>(event));
+    if (event->type() == QEvent::InputMethod) {
+        const auto &input = *static_cast<QInputMethodEvent *>(event);
+        // The window doesn't see the keys that an input method takes.
+        if (!input.preeditString().isEmpty())
+            useRealKeyboard();
+        return UIApplication::shared().sendInputMethod(input);
+    }
     if (event->type() == QEvent::InputMethodQuery) {
         const UIWindow *window = UIApplication::shared().keyWindow();
         const UIResponder *responder = window ? window->firstResponder() : nullptr;
@@ -207,7 +218,9 @@ void HostWindow::focusOutEvent(QFocusEvent *event)
 void HostWindow::usePointer(bool isTouch)
 {
     // A press on "Send" must also send the word that an input method is still composing.
-    QGuiApplication::inputMethod()->commit();
+    const UIWindow *const window = UIApplication::shared().keyWindow();
+    if (auto *const editor = dynamic_cast<TextEditor *>(window ? window->firstResponder() : nullptr))
+        editor->endComposing();
     PluggedIn<FocusNavigation>::get().pointerPressed();
     setKeysOnScreenEnabled(isTouch);
 }
@@ -264,12 +277,14 @@ void HostWindow::mouseReleaseEvent(QMouseEvent *event)
         TouchDispatcher::shared().touch(mouseFinger, UITouchPhase::Ended, event->position());
     else if (event->button() == Qt::RightButton)
         TouchDispatcher::shared().touch(rightClickFinger, UITouchPhase::Ended, event->position());
+    updateKeysOnScreen();
 }
 
 void HostWindow::touchEvent(QTouchEvent *event)
 {
     if (event->type() == QEvent::TouchCancel) {
         TouchDispatcher::shared().cancelAll();
+        updateKeysOnScreen();
         return;
     }
     if (event->type() == QEvent::TouchBegin)
@@ -287,6 +302,8 @@ void HostWindow::touchEvent(QTouchEvent *event)
                                      std::max(contact.width(), contact.height()) / 2};
         TouchDispatcher::shared().touch(point.id(), phase, point.position(), pressure);
     }
+    if (event->type() == QEvent::TouchEnd)
+        updateKeysOnScreen();
     event->accept();
 }
 
@@ -308,7 +325,7 @@ void HostWindow::keyPressEvent(QKeyEvent *event)
 {
     if (event->key() == Qt::Key_Print)
         NotificationCenter::post(UIApplicationUserDidTakeScreenshotNotification);
-    setKeysOnScreenEnabled(false);
+    useRealKeyboard();
     if (event->modifiers() == Qt::ControlModifier && event->key() == Qt::Key_Q)
         close();
     else

@@ -26,10 +26,10 @@ MapMotion::MapMotion(UIView &view, Listener listener)
     view.setMultipleTouchEnabled(true);
 }
 
-// Pan and pinch work simultaneously.
-bool MapMotion::gestureRecognizerShouldRecognizeWith(UIGestureRecognizer &, UIGestureRecognizer &other)
+// Pan and pinch work simultaneously, but a quick pinch isn't also a tap with two fingers.
+bool MapMotion::gestureRecognizerShouldRecognizeWith(UIGestureRecognizer &recognizer, UIGestureRecognizer &other)
 {
-    return other.view() == &view_;
+    return other.view() == &view_ && &recognizer != twoFingerTap_.get() && &other != twoFingerTap_.get();
 }
 
 void MapMotion::begin(bool animated)

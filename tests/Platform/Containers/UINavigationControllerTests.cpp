@@ -174,6 +174,37 @@ TEST_F(UINavigationControllerTests, TremblingFingerPressesBackButton)
     EXPECT_EQ(navigation->topViewController(), root);
 }
 
+TEST_F(UINavigationControllerTests, IgnoresHeldButtonOnceItsScreenIsCoveredOrLeft)
+{
+    const auto form = screen("form");
+    const auto reserve = std::make_shared<UIControl>(QRectF(0, 500, 375, 60));
+    int reservations = 0;
+    reserve->onTap([&] { ++reservations; });
+    form->view()->addSubview(reserve);
+    navigation->pushViewController(form, false);
+    driver.settle();
+    const auto liftAfter = [&](double seconds, const std::function<void()> &otherFinger) {
+        driver.touch({180, 530});
+        otherFinger();
+        driver.wait(seconds);
+        driver.lift();
+        return reservations;
+    };
+    EXPECT_EQ(liftAfter(1, [] {}), 1);
+
+    auto alert = std::make_shared<UIWindow>();
+    alert->setWindowLevel(UIWindowLevelAlert);
+    EXPECT_EQ(liftAfter(1, [&] { alert->setHidden(false); }), 1);
+    alert = nullptr;
+    const auto tapBack = [&] {
+        for (const auto phase : {UITouchPhase::Began, UITouchPhase::Ended})
+            TouchDispatcher::shared().touch(7, phase, driver.find(button("root")).frame().center());
+    };
+    EXPECT_EQ(liftAfter(0.1, tapBack), 1);
+    driver.settle();
+    EXPECT_EQ(navigation->topViewController(), root);
+}
+
 TEST_F(UINavigationControllerTests, SecondFingerCancelsBackSwipe)
 {
     const auto pushed = screen("pushed");

@@ -5,6 +5,7 @@
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Host/HostWindow.h"
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIScreen.h"
@@ -68,6 +69,7 @@ protected:
     HostWindowTests()
     {
         host.show();
+        QWindowSystemInterface::registerInputDevice(&touchScreen); // Qt drops the events of an unknown device
         QAccessible::installUpdateHandler(recordEvent);
         QGuiApplicationPrivate::platformIntegration()->accessibility()->setActive(true);
     }
@@ -89,8 +91,43 @@ protected:
 
     QAccessibleInterface *child(int index) { return host.accessibleRoot()->child(0)->child(index); }
 
+    struct Finger
+    {
+        QPoint place;
+        QEventPoint::State state;
+    };
+    void touch(const std::vector<Finger> &fingers)
+    {
+        QList<QWindowSystemInterface::TouchPoint> points;
+        for (const Finger &finger : fingers) {
+            QWindowSystemInterface::TouchPoint point;
+            point.id = int(points.size());
+            point.state = finger.state;
+            point.area = QRectF(host.mapToGlobal(finger.place), QSizeF(1, 1));
+            points << point;
+        }
+        QWindowSystemInterface::handleTouchEvent<QWindowSystemInterface::SynchronousDelivery>(&host, &touchScreen,
+                                                                                              points);
+    }
+    void click(const QPointF &point)
+    {
+        for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
+            QMouseEvent event(type, point, point, Qt::LeftButton, Qt::LeftButton, Qt::NoModifier);
+            QCoreApplication::sendEvent(&host, &event);
+        }
+    }
+    void type(const QString &character)
+    {
+        QKeyEvent event(QEvent::KeyPress, 0, Qt::NoModifier, character);
+        QCoreApplication::sendEvent(&host, &event);
+        driver.settle();
+    }
+
     Driver driver;
     HostWindow host{QSize(375, 667)};
+    const QPointingDevice touchScreen =
+        QPointingDevice("screen", 1, QInputDevice::DeviceType::TouchScreen, QPointingDevice::PointerType::Finger,
+                        QInputDevice::Capability::Position, 2, 0);
 };
 
 } // namespace
@@ -196,25 +233,65 @@ TEST_F(HostWindowTests, TracksTouchesIndependently)
     const auto left = add<UIControl>("Left", {0, 0, 100, 100}), right = add<UIControl>("Right", {200, 0, 100, 100});
     int taps = 0;
     left->onTap([&] { ++taps; });
-    const QPointingDevice screen("screen", 1, QInputDevice::DeviceType::TouchScreen,
-                                 QPointingDevice::PointerType::Finger, QInputDevice::Capability::Position, 2, 0);
-    QWindowSystemInterface::registerInputDevice(&screen); // Qt drops the events of an unknown device
-    const auto touch = [&](QEventPoint::State first, QEventPoint::State second) {
-        QList<QWindowSystemInterface::TouchPoint> points(2);
-        for (int finger = 0; finger < 2; ++finger) {
-            points[finger].id = finger;
-            points[finger].state = finger == 0 ? first : second;
-            points[finger].area = QRectF(host.mapToGlobal(QPoint(50 + 200 * finger, 50)), QSizeF(1, 1));
-        }
-        QWindowSystemInterface::handleTouchEvent<QWindowSystemInterface::SynchronousDelivery>(&host, &screen, points);
-    };
-    touch(QEventPoint::Pressed, QEventPoint::Pressed);
+    const QPoint inLeft(50, 50), inRight(250, 50);
+    touch({{inLeft, QEventPoint::Pressed}, {inRight, QEventPoint::Pressed}});
     EXPECT_TRUE(left->isHighlighted() && right->isHighlighted());
-    touch(QEventPoint::Released, QEventPoint::Stationary);
+    touch({{inLeft, QEventPoint::Released}, {inRight, QEventPoint::Stationary}});
     EXPECT_EQ(taps, 1);
     EXPECT_TRUE(right->isHighlighted());
-    touch(QEventPoint::Stationary, QEventPoint::Released);
+    touch({{inLeft, QEventPoint::Stationary}, {inRight, QEventPoint::Released}});
     EXPECT_FALSE(right->isHighlighted());
+}
+
+TEST_F(HostWindowTests, KeysOnScreenComeAndGoAfterPress)
+{
+    const auto email = add<UITextField>("Email", {10, 60, 200, 30});
+    const auto send = add<UIControl>("Send", {0, 567, 375, 100});
+    int taps = 0;
+    send->onTap([&] { ++taps; });
+    email->becomeFirstResponder();
+    type("a");
+    EXPECT_FALSE(driver.sees(button("space")));
+
+    const QPoint bottom(187, 645);
+    touch({{bottom, QEventPoint::Pressed}});
+    driver.wait(0.3);
+    touch({{bottom, QEventPoint::Released}});
+    driver.settle();
+    EXPECT_EQ(taps, 1);
+    EXPECT_TRUE(driver.sees(button("space")));
+
+    driver.wait(1);
+    click(bottom);
+    driver.settle();
+    EXPECT_EQ(email->text(), "a ");
+    EXPECT_EQ(taps, 1);
+    EXPECT_FALSE(driver.sees(button("space")));
+}
+
+TEST_F(HostWindowTests, TypingHidesKeysOnScreenAfterCancelledTouch)
+{
+    add<UITextField>("Name", {10, 60, 200, 30})->becomeFirstResponder();
+    const auto email = add<UITextField>("Email", {10, 100, 200, 30});
+    type("a");
+    touch({{{50, 115}, QEventPoint::Pressed}});
+    driver.wait(1);
+    EXPECT_TRUE(driver.sees(button("space")));
+    QWindowSystemInterface::handleTouchCancelEvent<QWindowSystemInterface::SynchronousDelivery>(&host, &touchScreen);
+    type("b");
+    EXPECT_EQ(email->text(), "b");
+    EXPECT_FALSE(driver.sees(button("space")));
+}
+
+TEST_F(HostWindowTests, ComposedTextHidesKeysOnScreen)
+{
+    add<UITextField>("Name", {10, 60, 200, 30})->becomeFirstResponder();
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("space")));
+    QInputMethodEvent event("글", {});
+    QCoreApplication::sendEvent(&host, &event);
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("space")));
 }
 
 // Screens that prefer portrait must not turn a maximised window.
@@ -397,21 +474,46 @@ TEST_F(HostWindowTests, RightClickActsAsLongPress)
     EXPECT_EQ(taps, 0);
 }
 
-TEST_F(HostWindowTests, CommitsComposedTextBeforeClick)
+TEST_F(HostWindowTests, CommitsComposedTextOnceBeforeClick)
 {
+    const auto send = [this](const QString &composed, const QString &committed) {
+        QInputMethodEvent event(composed, {});
+        event.setCommitString(committed);
+        QCoreApplication::sendEvent(&host, &event);
+    };
     struct InputMethod : QPlatformInputContext
     {
         bool isValid() const override { return true; }
-        void commit() override { order << "commit"; }
-        QStringList order;
+        void commit() override { isIbus ? finish() : void(); }
+        void reset() override { isIbus ? void() : finish(); }
+        bool isIbus = true; // or fcitx
+        std::function<void()> finish;
     } inputMethod;
-    const auto send = add<UIControl>("Send", {0, 0, 100, 100});
-    send->onTap([&] { inputMethod.order << "send"; });
+    inputMethod.finish = [&] { send({}, "글"); };
     QInputMethodPrivate::get(QGuiApplication::inputMethod())->testContext = &inputMethod;
-    for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
-        QMouseEvent event(type, QPointF(50, 50), QPointF(50, 50), Qt::LeftButton, Qt::LeftButton, Qt::NoModifier);
-        QCoreApplication::sendEvent(&host, &event);
+
+    const auto message = add<UITextField>("Message", {0, 200, 300, 40});
+    message->becomeFirstResponder();
+    QStringList sent;
+    add<UIControl>("Send", {0, 0, 100, 100})->onTap([&] {
+        sent << message->text();
+        message->setText({});
+    });
+    for (const bool isIbus : {true, false}) {
+        SCOPED_TRACE(isIbus);
+        inputMethod.isIbus = isIbus;
+        send("글", {});
+        click({50, 50});
+        EXPECT_EQ(std::exchange(sent, {}), QStringList("글"));
+        if (isIbus) {
+            send({}, {});
+            send({}, "글");
+        }
+        EXPECT_EQ(message->text(), "");
+        send("글", {});
+        send({}, "글");
+        EXPECT_EQ(message->text(), "글");
+        message->setText({});
     }
     QInputMethodPrivate::get(QGuiApplication::inputMethod())->testContext = nullptr;
-    EXPECT_EQ(inputMethod.order, QStringList({"commit", "send"}));
 }

@@ -158,7 +158,7 @@ TEST_F(MapViewTests, PinchZoomsAndPansSimultaneously)
         driver.wait(0.02);
         touch(UITouchPhase::Moved, QPointF(100, 300) + QPointF(-1, 5) * step, QPointF(200, 300) + QPointF(6, 5) * step);
     }
-    driver.wait(0.5);
+    driver.wait(0.2);
     touch(UITouchPhase::Ended, {80, 400}, {320, 400});
     driver.settle();
     EXPECT_NEAR(distanceOnScreen(left, map->pointForCoordinate(right)), 240, 1);
@@ -166,6 +166,14 @@ TEST_F(MapViewTests, PinchZoomsAndPansSimultaneously)
     EXPECT_LT(distanceOnScreen(left, {80, 400}), 30);
     EXPECT_EQ(begun, 1);
     EXPECT_EQ(ended, 1);
+
+    const auto apart = [&] { return QLineF(map->pointForCoordinate(left), map->pointForCoordinate(right)).length(); };
+    const double before = apart();
+    touch(UITouchPhase::Began, {100, 300}, {200, 300});
+    driver.wait(0.1);
+    touch(UITouchPhase::Ended, {100, 300}, {200, 300});
+    driver.settle();
+    EXPECT_NEAR(apart(), before / 2, 1);
 }
 
 TEST_F(MapViewTests, DoubleTapZoomsInAtItsLocation)

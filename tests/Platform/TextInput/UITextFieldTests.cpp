@@ -258,6 +258,12 @@ TEST_F(UITextFieldTests, InputMethodsComposeAtTheCaret)
     correction.setCommitString("x", -2, 2);
     UIApplication::shared().sendInputMethod(correction);
     EXPECT_EQ(field->text(), "axb");
+
+    field->setText({});
+    for (const QString composed : {"nihao", ""}) {
+        UIApplication::shared().sendInputMethod(QInputMethodEvent(composed, {}));
+        EXPECT_EQ(field->hasText(), !composed.isEmpty());
+    }
 }
 
 TEST_F(UITextFieldTests, NumberFieldsTakeDigitsOfEveryScript)

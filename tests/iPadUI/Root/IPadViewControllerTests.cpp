@@ -72,6 +72,26 @@ TEST_F(IPadViewControllerTests, SheetStillReloadsAfterItClosedAnotherScreen)
     EXPECT_EQ(inSheet->calls, QStringList{"reloadHotels"});
 }
 
+TEST_F(IPadViewControllerTests, IgnoresHeldButtonInClosingSheet)
+{
+    const auto reserve = std::make_shared<UIControl>(QRectF(100, 300, 200, 60));
+    int reservations = 0;
+    reserve->onTap([&] { ++reservations; });
+    inSheet->view()->addSubview(reserve);
+    showSheet();
+    const QPointF finger = reserve->convertPointTo(reserve->bounds().center(), nullptr);
+    for (const bool isClosed : {false, true}) {
+        driver.touch(finger);
+        if (isClosed)
+            screen->currentModelVC()->actionClose();
+        driver.wait(0.2);
+        driver.lift();
+        EXPECT_EQ(reservations, 1) << isClosed;
+    }
+    driver.settle();
+    EXPECT_FALSE(screen->currentModelVC());
+}
+
 TEST_F(IPadViewControllerTests, OnlyTapOutsideClosesDismissableSheet)
 {
     screen->presentViewController(std::make_shared<IpadModalSheetDismissableViewController>(inSheet), true);

@@ -1,5 +1,6 @@
 #include "Platform/TextInput/Editing/TextEditor.h"
 
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/TextInput/Editing/SelectionHandle.h"
 #include "Platform/TextInput/Editing/TextArea.h"
 #include "Platform/TextInput/Editing/TextBoundaries.h"
@@ -304,18 +305,32 @@ void TextEditor::showMenu()
 
 // Input methods
 
+// The text that endComposing() has just committed. ibus commits a Korean syllable once more, even if another text is
+// being edited by then.
+static QString &justCommitted()
+{
+    return singleton([] { return QString(); });
+}
+
 void TextEditor::endComposing()
 {
-    if (!composed_.isEmpty())
-        QGuiApplication::inputMethod()->commit();
-    composed_.clear();
+    const QString composed = std::exchange(composed_, {});
+    if (composed.isEmpty())
+        return;
+    QGuiApplication::inputMethod()->commit();
+    QGuiApplication::inputMethod()->reset(); // only then does fcitx commit
+    justCommitted() = composed;
 }
 
 bool TextEditor::compose(const QInputMethodEvent &event)
 {
+    // ibus sends an empty event before the repetition.
+    const bool isNew = !event.preeditString().isEmpty() || !event.commitString().isEmpty();
+    if (isNew && std::exchange(justCommitted(), {}) == event.commitString() && !event.commitString().isEmpty())
+        return true;
     if (!takesKeyboard())
         return false;
-    composed_.clear();
+    const bool wasComposing = !std::exchange(composed_, {}).isEmpty();
     for (const QInputMethodEvent::Attribute &attribute : event.attributes()) {
         if (attribute.type == QInputMethodEvent::Selection)
             moveSelection(attribute.start, attribute.start + attribute.length);
@@ -333,6 +348,13 @@ bool TextEditor::compose(const QInputMethodEvent &event)
             cursorInComposed_ = attribute.start;
     }
     showText();
+    if (wasComposing || !composed_.isEmpty()) {
+        view().invalidateIntrinsicContentSize();
+        selectionWasMoved();
+        // The placeholder and the height follow it. Those who listen to a field would search for the same text again.
+        if (isMultiline())
+            textWasEdited();
+    }
     return true;
 }
 

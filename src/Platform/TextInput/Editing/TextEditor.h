@@ -65,7 +65,8 @@ public:
     void redo();
 
     QString textBeforeCaret() const override { return text().left(selectedRange().start); }
-    bool hasText() const override { return !text().isEmpty(); }
+    // Composed text counts, because it is visible.
+    bool hasText() const override { return !text().isEmpty() || !composed_.isEmpty(); }
     bool isEditing() const { return takesKeyboard() && view().isFirstResponder(); }
     virtual bool isMultiline() const = 0;
 

@@ -3,18 +3,29 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 
-static bool &keysOnScreen()
+namespace {
+
+struct KeysOnScreen
 {
-    return singleton([] { return true; });
-}
+    bool areEnabled = true;
+    bool wereEnabled = true; // at the last update
+};
+
+} // namespace
 
 bool areKeysOnScreenEnabled()
 {
-    return keysOnScreen();
+    return singleton<KeysOnScreen>().areEnabled;
 }
 
 void setKeysOnScreenEnabled(bool enabled)
 {
-    if (std::exchange(keysOnScreen(), enabled) != enabled)
+    singleton<KeysOnScreen>().areEnabled = enabled;
+}
+
+void updateKeysOnScreen()
+{
+    KeysOnScreen &keys = singleton<KeysOnScreen>();
+    if (std::exchange(keys.wereEnabled, keys.areEnabled) != keys.areEnabled)
         NotificationCenter::post(KeysOnScreenDidChangeNotification);
 }

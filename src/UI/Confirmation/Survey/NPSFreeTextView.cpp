@@ -57,5 +57,5 @@ void NPSFreeTextView::setState(NPSViewState state)
 
 void NPSFreeTextView::textViewDidChange(UITextView &textView)
 {
-    inputViewPromptLabel_->setHidden(!textView.text().isEmpty());
+    inputViewPromptLabel_->setHidden(textView.hasText());
 }

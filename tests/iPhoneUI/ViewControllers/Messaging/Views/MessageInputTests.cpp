@@ -6,6 +6,8 @@
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GInputViewController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GMessageInputView.h"
 
+#include <QInputMethodEvent>
+
 namespace {
 
 // A screen with the tabs as its accessory view, as a conversation has them.
@@ -76,6 +78,16 @@ TEST_F(MessageInputTests, GrowsWithTextAndShrinksWhenSent)
     EXPECT_EQ(height(), empty);
     EXPECT_FALSE(send.isEnabled());
     EXPECT_TRUE(screen->input->textViewIsFirstResponder());
+}
+
+TEST_F(MessageInputTests, GrowsWithComposedText)
+{
+    const double empty = height();
+    driver.tap(field("Write a message"));
+    UIApplication::shared().sendInputMethod(QInputMethodEvent(QString(30, u'あ'), {}));
+    driver.settle();
+    EXPECT_GT(height(), empty);
+    driver.saveScreenshot("Message input, composed text");
 }
 
 TEST_F(MessageInputTests, TabsAboveTheBarExchangeContentAndKeyboard)
