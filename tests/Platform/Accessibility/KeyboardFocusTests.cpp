@@ -9,6 +9,7 @@
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
+#include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "Platform/TextInput/Pickers/UIPickerView.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/TextInput/UITextView.h"
@@ -455,6 +456,14 @@ TEST_F(KeyboardFocusTests, GoesOnTypingAfterReturn)
     driver.press(Qt::Key_Return);
     UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, Qt::Key_C, Qt::ControlModifier, "c"));
     EXPECT_FALSE(city->isFirstResponder());
+
+    driver.press(Qt::Key_A, Qt::ControlModifier);
+    driver.type("Por");
+    EXPECT_EQ(city->text(), "Por");
+    driver.press(Qt::Key_Return);
+    UIPasteboard::general().setString("to");
+    driver.press(Qt::Key_V, Qt::ControlModifier);
+    EXPECT_EQ(city->text(), "Porto");
 }
 
 TEST_F(KeyboardFocusTests, HeldKeyPressesButtonOnce)
