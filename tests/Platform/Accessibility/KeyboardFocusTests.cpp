@@ -135,6 +135,27 @@ TEST_F(KeyboardFocusTests, ReachesEveryWheelOfPickerInPlaceOfKeyboard)
     EXPECT_TRUE(field->isFirstResponder());
 }
 
+TEST_F(KeyboardFocusTests, TabLeavesPickerInPlaceOfKeyboardAsAWhole)
+{
+    const auto expiry = std::make_shared<Expiry>();
+    const auto picker = std::make_shared<UIPickerView>();
+    picker->setDataSource(expiry);
+    picker->setDelegate(expiry);
+    const auto field = std::make_shared<UITextField>(QRectF(10, 100, 200, 30));
+    field->setInputView(picker);
+    driver.open(field);
+    addButton("Scan the card", {10, 30, 200, 40});
+    addButton("Save", {10, 200, 200, 40});
+    for (const auto &[key, name] : {std::pair(Qt::Key_Tab, "Save"), {Qt::Key_Backtab, "Scan the card"}}) {
+        field->becomeFirstResponder();
+        driver.settle();
+        driver.press(Qt::Key_Right);
+        driver.press(Qt::Key_Down);
+        EXPECT_EQ(focusAfter(key), name);
+    }
+    EXPECT_EQ(picker->selectedRowInComponent(1), 2);
+}
+
 TEST_F(KeyboardFocusTests, WheelStaysOnItsRowWhenItGetsTheFocus)
 {
     const auto expiry = std::make_shared<Expiry>();
