@@ -336,9 +336,13 @@ static std::shared_ptr<UIView> outermostControl(bool isLast, const UIView *list 
 
 bool KeyboardFocus::moveToNext(bool goesBack)
 {
-    const auto keptAlive = focusedView() ? sharedPointerTo(*focusedView()) : nullptr;
-    const auto *first = dynamic_cast<UIView *>(firstResponder());
-    const UIView *const from = keptAlive ? keptAlive.get() : first;
+    auto *const first = dynamic_cast<UIView *>(firstResponder());
+    UIView *from = focusedView();
+    // Tab leaves a picker in place of the keyboard as a whole, for the control beside its field.
+    const auto picker = first ? first->inputView() : nullptr;
+    if (!from || (picker && from->isDescendantOf(picker.get())))
+        from = first;
+    const auto keptAlive = from ? sharedPointerTo(*from) : nullptr;
     // Null at the end.
     const auto next = [&]() -> std::shared_ptr<UIView> {
         Controls controls = focusableControls();

@@ -292,12 +292,14 @@ static bool isHeldPress(const QKeyEvent &event, const UIResponder *first)
     }
 }
 
-// A field keeps the focus when Return or Escape has ended its editing. The next letter or Backspace goes on with it.
+// A field keeps the focus when Return or Escape has ended its editing. The next letter, Backspace, Ctrl+A or Ctrl+V
+// goes on with it.
 static void resumeTyping(const QKeyEvent &event)
 {
     const bool isCommand = event.modifiers() & (Qt::ControlModifier | Qt::MetaModifier);
-    const bool isTyped = event.key() == Qt::Key_Backspace || (event.text() >= " " && !isCommand);
-    UIView *const focused = isTyped ? PluggedIn<FocusNavigation>::get().focusedView() : nullptr;
+    const bool isForText = event.key() == Qt::Key_Backspace || (event.text() >= " " && !isCommand)
+        || event.matches(QKeySequence::Paste) || event.matches(QKeySequence::SelectAll);
+    UIView *const focused = isForText ? PluggedIn<FocusNavigation>::get().focusedView() : nullptr;
     if (takesText(focused))
         focused->becomeFirstResponder();
 }

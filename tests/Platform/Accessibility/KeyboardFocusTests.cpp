@@ -9,6 +9,7 @@
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
+#include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "Platform/TextInput/Pickers/UIPickerView.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/TextInput/UITextView.h"
@@ -132,6 +133,27 @@ TEST_F(KeyboardFocusTests, ReachesEveryWheelOfPickerInPlaceOfKeyboard)
     driver.press(Qt::Key_Down);
     EXPECT_EQ(picked(), std::pair(2, 2));
     EXPECT_TRUE(field->isFirstResponder());
+}
+
+TEST_F(KeyboardFocusTests, TabLeavesPickerInPlaceOfKeyboardAsAWhole)
+{
+    const auto expiry = std::make_shared<Expiry>();
+    const auto picker = std::make_shared<UIPickerView>();
+    picker->setDataSource(expiry);
+    picker->setDelegate(expiry);
+    const auto field = std::make_shared<UITextField>(QRectF(10, 100, 200, 30));
+    field->setInputView(picker);
+    driver.open(field);
+    addButton("Scan the card", {10, 30, 200, 40});
+    addButton("Save", {10, 200, 200, 40});
+    for (const auto &[key, name] : {std::pair(Qt::Key_Tab, "Save"), {Qt::Key_Backtab, "Scan the card"}}) {
+        field->becomeFirstResponder();
+        driver.settle();
+        driver.press(Qt::Key_Right);
+        driver.press(Qt::Key_Down);
+        EXPECT_EQ(focusAfter(key), name);
+    }
+    EXPECT_EQ(picker->selectedRowInComponent(1), 2);
 }
 
 TEST_F(KeyboardFocusTests, WheelStaysOnItsRowWhenItGetsTheFocus)
@@ -455,6 +477,14 @@ TEST_F(KeyboardFocusTests, GoesOnTypingAfterReturn)
     driver.press(Qt::Key_Return);
     UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, Qt::Key_C, Qt::ControlModifier, "c"));
     EXPECT_FALSE(city->isFirstResponder());
+
+    driver.press(Qt::Key_A, Qt::ControlModifier);
+    driver.type("Por");
+    EXPECT_EQ(city->text(), "Por");
+    driver.press(Qt::Key_Return);
+    UIPasteboard::general().setString("to");
+    driver.press(Qt::Key_V, Qt::ControlModifier);
+    EXPECT_EQ(city->text(), "Porto");
 }
 
 TEST_F(KeyboardFocusTests, HeldKeyPressesButtonOnce)

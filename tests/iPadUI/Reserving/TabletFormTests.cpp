@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/ReservableStay.h"
+#include "Core/Rooms/BedPreference.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/TextInput/UITextField.h"
@@ -205,6 +206,23 @@ TEST_F(TabletFormTests, TabLeavesTheContactDetailsForThePurposeOfTheTrip)
     EXPECT_EQ(reached.first(3), (QStringList{"Last name", "Email address", "Phone number"}));
     EXPECT_EQ(reached.last(), "Leisure") << qPrintable(reached.join(", "));
     EXPECT_EQ(reached.removeDuplicates(), 0);
+}
+
+TEST_F(TabletFormTests, TabPassesPlainTexts)
+{
+    loadStay();
+    const auto hasBedsButNoSmokingChoice = [](const auto &room) {
+        return BedPreference::userCanSelectBedConfiguration(*room) && room->smokingPreferenceAllowed != 2;
+    };
+    stay->setBookedCount(1, **std::ranges::find_if(stay->hotel()->rooms(), hasBedsButNoSmokingChoice));
+    openForm();
+    const auto focusAfterTabFrom = [this](const char *name) {
+        driver.tap(field(name));
+        driver.press(Qt::Key_Tab);
+        return PluggedIn<FocusNavigation>::get().focusedView()->accessibilityLabel();
+    };
+    EXPECT_EQ(focusAfterTabFrom("Guest's full name"), "Bed preference, No preference");
+    EXPECT_EQ(focusAfterTabFrom("Special requests"), "Card type");
 }
 
 TEST_F(TabletFormTests, TypingContinuesWhilePricesArrive)

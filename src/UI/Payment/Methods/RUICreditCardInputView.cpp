@@ -93,10 +93,18 @@ void RUICreditCardInputView::fieldDidChange(RUICreditCardTextField &field)
     showNetwork();
     if (!field.isFull())
         return;
-    if (UITextField *next = neighbour(field, 1))
-        next->becomeFirstResponder();
+    reached_ = neighbour(field, 1);
+    if (reached_)
+        reached_->becomeFirstResponder();
     else
         field.resignFirstResponder();
+}
+
+// A Tab after the last digit means the next field, which has been reached already.
+bool RUICreditCardInputView::moveFocus(Direction direction)
+{
+    const RUICreditCardTextField *const reached = std::exchange(reached_, nullptr);
+    return direction == Direction::Next && reached && reached->isFirstResponder() && !reached->hasText();
 }
 
 void RUICreditCardInputView::showNetwork()

@@ -31,11 +31,9 @@ void RZUserProfileAbstractTextField::setCell(std::shared_ptr<RZUserProfileTextFi
         old.setInputView(nullptr);
         old.setInputAccessoryView(nullptr);
         dynamic_cast<RZFilteringResponder &>(old).setContextMenuFilterDelegate(nullptr);
-        cell_->setFocusOrder(nullptr);
     }
     cell_ = std::move(cell);
     cell_->setTitle(title());
-    cell_->setFocusOrder(this);
     UITextField &field = inputFieldView();
     field.setUserInteractionEnabled(false);
     field.setDelegate(this);
@@ -68,20 +66,18 @@ void RZUserProfileAbstractTextField::resignFirstResponder()
     inputFieldView().resignFirstResponder();
 }
 
-std::shared_ptr<RZUserProfileField> RZUserProfileAbstractTextField::neighbour(Direction direction) const
+std::shared_ptr<RZUserProfileField> RZUserProfileAbstractTextField::neighbour(FieldDirection direction) const
 {
     if (!delegate())
         return nullptr;
-    return direction == Direction::Next ? delegate()->nextResponderForField(*this)
-                                        : delegate()->previousResponderForField(*this);
+    return direction == FieldDirection::Next ? delegate()->nextResponderForField(*this)
+                                             : delegate()->previousResponderForField(*this);
 }
 
-bool RZUserProfileAbstractTextField::moveFocus(Direction direction)
+void RZUserProfileAbstractTextField::moveFocus(FieldDirection direction)
 {
-    const auto field = neighbour(direction);
-    if (field)
+    if (const auto field = neighbour(direction))
         field->becomeFirstResponder();
-    return field != nullptr; // after the last field, the focus goes on to the next control
 }
 
 void RZUserProfileAbstractTextField::didPressDoneButton(UIBarButtonItem &)
@@ -90,10 +86,13 @@ void RZUserProfileAbstractTextField::didPressDoneButton(UIBarButtonItem &)
     resignFirstResponder();
 }
 
-void RZUserProfileAbstractTextField::textFieldDidBeginEditing(UITextField &)
+void RZUserProfileAbstractTextField::textFieldDidBeginEditing(UITextField &field)
 {
-    toolbar_->setPreviousEnabled(bool(neighbour(Direction::Previous)));
-    toolbar_->setNextEnabled(bool(neighbour(Direction::Next)));
+    // Not opened through its row, but by Tab or by typing on.
+    if (!field.isUserInteractionEnabled())
+        becomeFirstResponder();
+    toolbar_->setPreviousEnabled(bool(neighbour(FieldDirection::Previous)));
+    toolbar_->setNextEnabled(bool(neighbour(FieldDirection::Next)));
 }
 
 void RZUserProfileAbstractTextField::textFieldDidEndEditing(UITextField &field)

@@ -9,8 +9,7 @@
 class RZUserProfileAbstractTextField : public RZUserProfileField,
                                        public UITextFieldDelegate,
                                        public KeyboardAccessoryToolbarDelegate,
-                                       public RZContextMenuFilterDelegate,
-                                       public FocusOrder
+                                       public RZContextMenuFilterDelegate
 {
 public:
     void setTitle(const QString &title) override;
@@ -39,17 +38,17 @@ protected:
     virtual void confirmPicker() {}
 
 private:
-    std::shared_ptr<RZUserProfileField> neighbour(Direction direction) const;
+    std::shared_ptr<RZUserProfileField> neighbour(FieldDirection direction) const;
+    void moveFocus(FieldDirection direction);
 
     void textFieldDidBeginEditing(UITextField &) override;
     void textFieldDidEndEditing(UITextField &field) override;
     bool textFieldShouldChangeCharactersInRange(UITextField &, const TextRange &, const QString &) override;
     bool textFieldShouldReturn(UITextField &) override;
     bool shouldAllowPerformingAction(UIEditAction action) override;
-    void didPressNextButton(UIBarButtonItem &) override { moveFocus(Direction::Next); }
-    void didPressPreviousButton(UIBarButtonItem &) override { moveFocus(Direction::Previous); }
+    void didPressNextButton(UIBarButtonItem &) override { moveFocus(FieldDirection::Next); }
+    void didPressPreviousButton(UIBarButtonItem &) override { moveFocus(FieldDirection::Previous); }
     void didPressDoneButton(UIBarButtonItem &) override;
-    bool moveFocus(Direction direction) override;
 
     const std::shared_ptr<UIView> actionView_;
     const std::shared_ptr<KeyboardAccessoryToolbar> toolbar_;

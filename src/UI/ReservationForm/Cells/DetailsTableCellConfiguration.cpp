@@ -108,6 +108,8 @@ void configureDetailsCell(DetailsTableCell &cell, const ResvanaDetail &detail,
         cell.setCustomContentView(detail.textField());
         cell.setAccessibilityValue(detail.text());
         cell.setAccessibilityTraits(TraitButton | (isPickerType(type) ? TraitPickerRow : TraitNone));
+    } else if (!leadsOn) {
+        cell.setAccessibilityTraits(TraitStaticText);
     }
     cell.setNeedsLayout();
 }

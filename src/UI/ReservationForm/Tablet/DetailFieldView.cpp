@@ -189,5 +189,7 @@ QString DetailFieldView::defaultAccessibilityLabel() const
 
 unsigned DetailFieldView::defaultAccessibilityTraits() const
 {
-    return TraitButton | (detail_ && DetailPopover::editsType(detail_->type()) ? TraitPickerRow : TraitNone);
+    if (!detail_ || detail_->type() == ResvanaDetailType::Info || detail_->type() == ResvanaDetailType::SecureZone)
+        return TraitStaticText;
+    return TraitButton | (DetailPopover::editsType(detail_->type()) ? TraitPickerRow : TraitNone);
 }

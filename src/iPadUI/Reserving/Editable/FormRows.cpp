@@ -4,6 +4,7 @@
 
 std::shared_ptr<RZDataSourceField> rowWithCell(std::shared_ptr<UITableViewCell> cell, double height)
 {
+    cell->setAccessibilityTraits(TraitStaticText);
     return std::make_shared<RZDataSourceField>([cell](auto &...) { return cell; }, nullptr,
                                                [height](auto &...) { return height; });
 }

@@ -164,7 +164,7 @@ TEST_F(CardSectionsTests, TabStopsAtHelpButtonsInBothDirections)
         }
         return names;
     };
-    EXPECT_EQ(reached(3, Qt::Key_Tab), (QStringList{"Security code (CVC)", "What's this?", "Secure connection"}));
+    EXPECT_EQ(reached(3, Qt::Key_Tab), (QStringList{"Security code (CVC)", "What's this?", "What's this?"}));
     EXPECT_EQ(reached(3, Qt::Key_Backtab), (QStringList{"What's this?", "Security code (CVC)", "Card number"}));
 }
 

@@ -77,6 +77,22 @@ TEST_F(AttractionPassTests, NewCardNeedsNoHolder)
     EXPECT_EQ(scanned->cardholder, "Scanned Card");
 }
 
+TEST_F(AttractionPassTests, TabAfterFullFieldOfNewCardSkipsNoField)
+{
+    for (const QString name : {"Ada Byron", ""}) {
+        std::shared_ptr<CreditCard> scanned;
+        show(std::make_shared<CardScannerViewController>([&](const auto &card) { scanned = card; }));
+        for (const QString &text : {QString("4111111111111111"), QString("1230"), name, QString("737")}) {
+            driver.type(text);
+            driver.press(Qt::Key_Tab);
+        }
+        driver.tap(button("Pay"));
+        ASSERT_TRUE(scanned);
+        EXPECT_EQ(scanned->number, "4111111111111111");
+        EXPECT_EQ(scanned->cardholder, name.isEmpty() ? "Scanned Card" : name);
+    }
+}
+
 TEST_F(AttractionPassTests, LeadsFromOfferToCards)
 {
     reserve();

@@ -1,3 +1,6 @@
+#include "Core/Tracking/AnalyticsSink.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "iPhoneUI/ViewControllers/ProfileEditor/ProfileEditorUnderTest.h"
 
 using EditProfileTests = ProfileEditorUnderTest;
@@ -42,6 +45,26 @@ TEST_F(EditProfileTests, BirthdayFollowsWheelThatIsStillTurning)
     EXPECT_TRUE(driver.find(field("Date of birth")).value().contains(chosen.left(3)));
     driver.settle();
     EXPECT_EQ(month.value(), chosen);
+}
+
+TEST_F(EditProfileTests, TabFollowsTheScreen)
+{
+    openEditorOf("business@example.com");
+    driver.tap(field("Last name"));
+    for (const char *name : {"Add a travel group", "business@example.com, Primary", "Add an email address",
+                             "Phone number", "Date of birth", "Gender"}) {
+        driver.press(Qt::Key_Tab);
+        EXPECT_EQ(PluggedIn<FocusNavigation>::get().focusedView()->accessibilityLabel(), name);
+    }
+    EXPECT_EQ(driver.findAll(QAccessible::Slider).at(0).value(), "I'd rather not say");
+    driver.tap(button("Next"));
+
+    QStringList selected;
+    for (const QVariantMap &event : AnalyticsSink::shared().recorded(AnalyticsSink::Kind::Event)) {
+        if (event["action"] == "Field Select")
+            selected << event["label"].toString();
+    }
+    EXPECT_EQ(selected, (QStringList{"lastName", "phone", "dateOfBirth", "gender", "smoking"}));
 }
 
 TEST_F(EditProfileTests, KeepsTypedTextWhenSaveFails)

@@ -33,6 +33,14 @@ static std::shared_ptr<UITableViewCell> instalmentCell(const RZDirectPaymentSche
     return cell;
 }
 
+// So that Tab passes it.
+static std::shared_ptr<UITableViewCell> plainText(std::shared_ptr<UITableViewCell> cell)
+{
+    if (cell)
+        cell->setAccessibilityTraits(TraitStaticText);
+    return cell;
+}
+
 SpecialRows::SpecialRows(UIViewController &screen, std::shared_ptr<Resvana> stay,
                          std::function<void()> travelPurposeUpdated)
     : screen_(screen), stay_(std::move(stay)), travelPurposeUpdated_(std::move(travelPurposeUpdated))
@@ -48,10 +56,10 @@ std::shared_ptr<UITableViewCell> SpecialRows::cellForRow(const FormSections &sec
     case ResvanaDetailType::TravelPurpose: return businessPurposeCell();
     case ResvanaDetailType::Checkin: return checkinCell();
     case ResvanaDetailType::PriceBar: return priceBarCell();
-    case ResvanaDetailType::VeltranoPolicy: return veltranoPolicyCell();
+    case ResvanaDetailType::VeltranoPolicy: return plainText(veltranoPolicyCell());
     case ResvanaDetailType::PaymentSchedule:
     case ResvanaDetailType::PaymentScheduleItem:
-    case ResvanaDetailType::PaymentDetailsItem: return paymentCell(sections, path);
+    case ResvanaDetailType::PaymentDetailsItem: return plainText(paymentCell(sections, path));
     default: return nullptr;
     }
 }

@@ -4,6 +4,8 @@
 #include "Core/Reserving/Form/SelectedRoomTexts.h"
 #include "Core/Reserving/ReservableStay.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "UI/ScreensUnderTest.h"
 #include "UI/TextPlaces.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Card/ResvanaProcess2ViewController.h"
@@ -178,6 +180,27 @@ TEST_F(FormStepsTests, RequestsExtraBedOnlyWhileItIsSwitchedOn)
     EXPECT_TRUE(driver.sees(promise));
     EXPECT_EQ(driver.find(field("Special requests")).value(), "A quiet room");
     EXPECT_EQ(specialRequest(*stay), "A quiet room");
+}
+
+TEST_F(FormStepsTests, TabPassesPlainTexts)
+{
+    loadStay(takesDirectPayment);
+    fillInStay();
+    stay->hotel()->usesTransferByResvana = true; // both steps list the instalments
+    const auto focusAfter = [this](Qt::Key key) {
+        driver.press(key);
+        return PluggedIn<FocusNavigation>::get().focusedView()->accessibilityLabel();
+    };
+    showWholeFirstStep();
+    driver.tap(field("First name"));
+    EXPECT_EQ(focusAfter(Qt::Key_Backtab), "Show photos");
+    driver.tap(field("Special requests"));
+    EXPECT_EQ(focusAfter(Qt::Key_Tab), "Continue");
+
+    const auto stepTwo = std::make_shared<ResvanaProcess2ViewController>(stay);
+    stepTwo->updateSections();
+    show(stepTwo);
+    EXPECT_EQ(focusAfter(Qt::Key_Tab), "Card type");
 }
 
 TEST_F(FormStepsTests, KeepsGuestsNameWhileItIsTyped)
