@@ -39,12 +39,7 @@ bool isValid(const QString &file)
 RZRequestCache::RZRequestCache(const QString &folder) : folder_(folder)
 {
     AppFolders::make(folder);
-    queue_.async([cache = *this] {
-        for (const QString &file : cache.files("*")) {
-            if (!isValid(file))
-                QFile::remove(file);
-        }
-    });
+    queue_.async([cache = *this] { cache.removeExpired(); });
 }
 
 std::shared_ptr<RZRequestCache> RZRequestCache::sharedCache()
@@ -59,6 +54,14 @@ QStringList RZRequestCache::files(const QString &pattern) const
     for (QString &file : files)
         file = folder_ + u'/' + file;
     return files;
+}
+
+void RZRequestCache::removeExpired() const
+{
+    for (const QString &file : files("*")) {
+        if (!isValid(file))
+            QFile::remove(file);
+    }
 }
 
 QVariant RZRequestCache::contentForRequest(const RZKXMLRequestConfig &request) const
@@ -87,6 +90,7 @@ void RZRequestCache::setContent(const QVariant &content, const RZKXMLRequestConf
     queue_.async([cache = *this, pattern, file, kept = markOf(request) + json] {
         for (const QString &earlier : cache.files(pattern))
             QFile::remove(earlier);
+        cache.removeExpired();
         logIfFailed("Caching a response", replaceFile(file, kept));
     });
 }

@@ -20,6 +20,7 @@ public:
 
 private:
     QStringList files(const QString &pattern) const;
+    void removeExpired() const;
 
     const QString folder_;
     const DispatchQueue queue_{"RZRequestCache"};

@@ -148,6 +148,8 @@ void HostWindow::moveFocusRing()
 // Painted here and not in the paint event, so that a frame contains exactly the changes that it was requested for.
 void HostWindow::showFrame()
 {
+    if (!isExposed())
+        return;
     const double scale = UIScreen::main().scale();
     for (const QRect &pixels : UIScreen::main().refresh(frame_))
         update(QRectF(QPointF(pixels.topLeft()) / scale, QSizeF(pixels.size()) / scale).toAlignedRect());
@@ -190,6 +192,7 @@ void HostWindow::exposeEvent(QExposeEvent *event)
 {
     fitScreen();
     updateState();
+    showFrame(); // or the picture from before would appear first
     QRasterWindow::exposeEvent(event);
 }
 

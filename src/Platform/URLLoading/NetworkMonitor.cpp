@@ -49,14 +49,15 @@ public:
         if (!Information::loadBackendByFeatures(Feature::Reachability | Feature::TransportMedium)
             && !Information::loadBackendByFeatures(Feature::Reachability))
             return; // no backend: assume online
-        readDevice();
+        readDevice(0);
         auto *information = Information::instance();
-        QObject::connect(information, &Information::reachabilityChanged, information, [this] { readDevice(); });
-        QObject::connect(information, &Information::transportMediumChanged, information, [this] { readDevice(); });
+        const auto changed = [this] { readDevice(device_.changes + 1); };
+        QObject::connect(information, &Information::reachabilityChanged, information, changed);
+        QObject::connect(information, &Information::transportMediumChanged, information, changed);
     }
 
 private:
-    void readDevice()
+    void readDevice(int changes)
     {
         const auto *information = QNetworkInformation::instance();
         NetworkKind kind = NetworkKind::WiFi;
@@ -64,7 +65,7 @@ private:
             kind = NetworkKind::None;
         else if (information->transportMedium() == QNetworkInformation::TransportMedium::Cellular)
             kind = NetworkKind::Cellular4G;
-        change([&] { device_.kind = kind; });
+        change([&] { device_ = {.kind = kind, .changes = changes}; });
     }
 
     void change(const std::function<void()> &change)

@@ -32,8 +32,7 @@ QString fileFor(const QString &identifier)
 // Deferred: Qt's destructor waits for its connections, which may be waiting for our certificate check.
 void closeSoon(QNetworkAccessManager *manager)
 {
-    if (manager)
-        QTimer::singleShot(1000, manager, &QObject::deleteLater);
+    LoadingThread::run([manager] { QTimer::singleShot(1000, manager, &QObject::deleteLater); });
 }
 
 } // namespace
@@ -121,11 +120,6 @@ SessionLoader::SessionLoader(URLSessionConfiguration configuration) : configurat
     // Start from the current time, so that a background session doesn't reuse task identifiers from an earlier run.
     if (isBackground())
         lastIdentifier_ = QDateTime::currentMSecsSinceEpoch();
-}
-
-SessionLoader::~SessionLoader()
-{
-    LoadingThread::run([manager = manager_] { closeSoon(manager); });
 }
 
 QStringList SessionLoader::backgroundIdentifiers()
@@ -221,11 +215,13 @@ void SessionLoader::change(const std::shared_ptr<URLSessionTask> &task, std::fun
     });
 }
 
-QNetworkAccessManager &SessionLoader::manager()
+std::shared_ptr<QNetworkAccessManager> SessionLoader::manager()
 {
-    if (!manager_)
-        manager_ = new QNetworkAccessManager(LoadingThread::context());
-    return *manager_;
+    // Its connections die with their network, and a request on a dead one would wait for its timeout.
+    const NetworkState network = NetworkMonitor::state();
+    if (std::exchange(network_, network) != network || !manager_)
+        manager_.reset(new QNetworkAccessManager(LoadingThread::context()), closeSoon);
+    return manager_;
 }
 
 bool SessionLoader::mayLoad(const URLRequest &request) const
@@ -288,7 +284,7 @@ void SessionLoader::didNotify(qint64 identifier, bool wasDelivered)
     if (!jobs_.empty())
         return;
     if (isBackground())
-        closeSoon(std::exchange(manager_, nullptr));
+        manager_ = nullptr;
     LoadingThread::run([last = std::move(busy_)] {});
 }
 

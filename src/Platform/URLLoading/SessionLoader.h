@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/Weak.h"
+#include "Platform/URLLoading/NetworkState.h"
 #include "Platform/URLLoading/URLSessionConfiguration.h"
 #include "Platform/URLLoading/URLSessionDelegate.h"
 
@@ -16,7 +17,6 @@ class SessionLoader : public std::enable_shared_from_this<SessionLoader>
 public:
     // There is at most one loader per background session identifier.
     static std::shared_ptr<SessionLoader> make(const URLSessionConfiguration &configuration);
-    ~SessionLoader();
 
     // The background sessions with unfinished tasks or undelivered results.
     static QStringList backgroundIdentifiers();
@@ -36,7 +36,7 @@ public:
     // For its jobs, on the loading thread.
     const URLSessionConfiguration &configuration() const { return configuration_; }
     bool isBackground() const { return !configuration_.backgroundIdentifier.isEmpty(); }
-    QNetworkAccessManager &manager();
+    std::shared_ptr<QNetworkAccessManager> manager();
     // Whether the network allows the request. A background session waits until it does.
     bool mayLoad(const URLRequest &request) const;
     void jobChanged();
@@ -60,7 +60,8 @@ private:
     std::atomic<qint64> lastIdentifier_ = 0;
 
     // On the loading thread.
-    QNetworkAccessManager *manager_ = nullptr;
+    std::shared_ptr<QNetworkAccessManager> manager_;
+    NetworkState network_; // for which the manager was made
     std::map<qint64, std::unique_ptr<Job>> jobs_;
     std::shared_ptr<SessionLoader> busy_; // keeps this alive while there are jobs
     std::set<qint64> restored_;           // tasks from an earlier run whose results haven't been delivered

@@ -109,10 +109,10 @@ TrustResult resultOf(const QList<QSslError> &errors, URLError::Code &failure)
 
 } // namespace
 
-Transfer::Transfer(QNetworkAccessManager &manager, const URLSessionConfiguration &configuration, URLRequest request,
-                   const QString &uploadFile, TransferListener &listener)
-    : manager_(manager), configuration_(configuration), request_(std::move(request)), uploadFile_(uploadFile),
-      listener_(listener)
+Transfer::Transfer(std::shared_ptr<QNetworkAccessManager> manager, const URLSessionConfiguration &configuration,
+                   URLRequest request, const QString &uploadFile, TransferListener &listener)
+    : manager_(std::move(manager)), configuration_(configuration), request_(std::move(request)),
+      uploadFile_(uploadFile), listener_(listener)
 {
     for (const auto &[name, value] : configuration_.headers) {
         if (!request_.headers.contains(name))
@@ -195,7 +195,7 @@ void Transfer::send()
     isSent_ = isReported_ = isTrustEvaluated_ = false;
     trustFailure_ = URLError::SecureConnectionFailed;
     if (isSafeMethod(request_)) {
-        reply_ = request_.method == u"GET" ? manager_.get(message) : manager_.head(message);
+        reply_ = request_.method == u"GET" ? manager_->get(message) : manager_->head(message);
     } else {
         std::unique_ptr<QIODevice> body = openBody();
         if (!body)
@@ -204,7 +204,7 @@ void Transfer::send()
         message.setHeader(QNetworkRequest::ContentLengthHeader, body->size());
         message.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
         auto *once = new NonReplayableBody(std::move(body), [this] { return response_.status != 0; });
-        reply_ = manager_.sendCustomRequest(message, request_.method.toLatin1(), once);
+        reply_ = manager_->sendCustomRequest(message, request_.method.toLatin1(), once);
         once->setParent(reply_);
     }
     connect(reply_, &QNetworkReply::requestSent, this, [this] { isSent_ = true; });

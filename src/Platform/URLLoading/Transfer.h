@@ -13,8 +13,8 @@ class Transfer : public QObject
 {
 public:
     // An upload file replaces the request's body.
-    Transfer(QNetworkAccessManager &manager, const URLSessionConfiguration &configuration, URLRequest request,
-             const QString &uploadFile, TransferListener &listener);
+    Transfer(std::shared_ptr<QNetworkAccessManager> manager, const URLSessionConfiguration &configuration,
+             URLRequest request, const QString &uploadFile, TransferListener &listener);
 
     void start();
     // The listener is not called after this.
@@ -43,7 +43,7 @@ private:
     void checkCertificates();
     ChallengeAnswer ask(AuthenticationChallenge challenge) const;
 
-    QNetworkAccessManager &manager_;
+    const std::shared_ptr<QNetworkAccessManager> manager_;
     const URLSessionConfiguration &configuration_;
     URLRequest request_;
     QString uploadFile_;

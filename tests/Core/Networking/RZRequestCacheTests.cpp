@@ -58,6 +58,11 @@ TEST(RZRequestCacheTests, ExpiresAfterOneHour)
     EXPECT_FALSE(cache.contentForRequest(asked).isValid());
     EXPECT_TRUE(QDir(folder.path()).isEmpty());
     cache.setContent(QVariantMap{{"a", 1}}, asked);
+    Calendar::setNow(now.addSecs(7220));
+    const Ask other("mobile.a", {{"id", 2}});
+    cache.setContent(QVariantMap{{"b", 2}}, other);
+    EXPECT_TRUE(cache.contentForRequest(other).isValid());
+    EXPECT_EQ(QDir(folder.path()).entryList(QDir::Files).size(), 1);
     Calendar::setNow(now); // the clock was put back
-    EXPECT_FALSE(cache.contentForRequest(asked).isValid());
+    EXPECT_FALSE(cache.contentForRequest(other).isValid());
 }

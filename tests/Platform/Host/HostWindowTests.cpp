@@ -308,6 +308,26 @@ TEST_F(HostWindowTests, KeepsItsSizeWhateverOrientationScreensPrefer)
     EXPECT_EQ(UIScreen::main().bounds().size(), QSizeF(700, 400));
 }
 
+TEST_F(HostWindowTests, PaintsOnlyWhileItIsExposed)
+{
+    struct Painting : UIView
+    {
+        void drawRect(QPainter &, const QRectF &) override { ++count; }
+        int count = 0;
+    };
+    const auto painting = add<Painting>("Painting", {0, 0, 100, 100});
+    driver.settle();
+    const int before = painting->count;
+    host.hide();
+    QCoreApplication::processEvents();
+    painting->setNeedsDisplay();
+    driver.settle();
+    EXPECT_EQ(painting->count, before);
+    host.show();
+    QCoreApplication::processEvents();
+    EXPECT_GT(painting->count, before);
+}
+
 TEST_F(HostWindowTests, FocusRingContrastsWithEveryBackground)
 {
     const QColor blue(0, 95, 204), navy(0, 53, 128);

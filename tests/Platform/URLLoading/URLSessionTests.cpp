@@ -158,6 +158,37 @@ TEST(URLSessionTests, SendsWaitingRequestWhenOtherConnectionDrops)
     EXPECT_EQ(std::ranges::count(server.requests, "/sent", &Received::path), rounds);
 }
 
+TEST(URLSessionTests, ConnectsAgainAfterChangeOfNetwork)
+{
+    QTcpSocket *slow = nullptr, *idle = nullptr;
+    TestServer server([&](const Received &request, QTcpSocket &connection) {
+        if (request.path == "/slow")
+            slow = &connection;
+        else if (std::exchange(idle, &connection) != &connection) // a connection is answered only once
+            connection.write(answer(200, ""));
+    });
+    const URLSession session(URLSessionConfiguration::ephemeral());
+    std::map<QString, Outcome> outcomes;
+    const auto send = [&](const QString &path, double timeout) {
+        session.dataTask({.url = server.url(path), .timeout = timeout})
+            ->resume(DispatchQueue::main(), [&, path](const Outcome &outcome) { outcomes[path] = outcome; });
+    };
+    send("/slow", 60);
+    ASSERT_TRUE(waitFor([&] { return slow; }));
+    send("/before", 60);
+    ASSERT_TRUE(waitFor([&] { return outcomes.contains("/before"); }));
+
+    const SimulatedNetwork network({.kind = NetworkKind::WiFi, .changes = 1});
+    send("/after", 2);
+    ASSERT_TRUE(waitFor([&] { return outcomes.contains("/after"); }));
+    EXPECT_EQ(outcomes["/after"].response.status, 200);
+    EXPECT_EQ(server.connections, 3);
+    processEventsFor(1100); // unused connections are closed after a second
+    slow->write(answer(200, ""));
+    ASSERT_TRUE(waitFor([&] { return outcomes.contains("/slow"); }));
+    EXPECT_EQ(outcomes["/slow"].response.status, 200);
+}
+
 TEST(URLSessionTests, MapsFailuresToErrorCodes)
 {
     const QByteArray packed = gzipped(QByteArray(100000, 'x') + "end");

@@ -8,6 +8,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/UIApplication.h"
 
 P2GMessageThreadViewModel::P2GMessageThreadViewModel(const QString &threadIdentifier,
                                                      const std::optional<P2GMessageThread> &thread,
@@ -257,6 +258,8 @@ void P2GMessageThreadViewModel::stopPolling()
 
 void P2GMessageThreadViewModel::poll()
 {
+    if (UIApplication::shared().state() == UIApplicationState::Background)
+        return pollLater();
     const Completion ended = guarded(this, [this](bool, const Error &) {
         if (isPolling_)
             pollLater();

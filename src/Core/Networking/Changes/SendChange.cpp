@@ -1,5 +1,6 @@
 #include "Core/Networking/Changes/SendChange.h"
 
+#include "Core/Support/Dates/Dates.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Foundation/Clock.h"
 
@@ -8,7 +9,7 @@ namespace {
 constexpr int mostRepeats = 2, mostRepeatsWhileProcessing = 10;
 constexpr double secondsBeforeRepeat = 1;
 // After a timeout the user has waited long enough.
-constexpr double secondsForRepeats = 20;
+constexpr int secondsForRepeats = 20;
 
 // The server has received the change, and still works on it.
 bool isBeingProcessed(const Error &error)
@@ -54,24 +55,28 @@ private:
     {
         if (!inProgress())
             return;
-        if (isUnanswered(error) && canRepeat(error)) {
-            ++repeats_;
-            repeat_ = Clock::after(secondsBeforeRepeat, [self = shared_from_this()] { self->send(); });
-            return;
-        }
-        finish(complete);
+        if (!isUnanswered(error) || !canRepeat(error))
+            return finish(complete);
+        repeat_ = Clock::after(secondsBeforeRepeat, [=, self = shared_from_this()] {
+            if (!self->canRepeat(error))
+                return self->finish(complete);
+            ++self->repeats_;
+            self->send();
+        });
     }
 
     // Another user's token must not be sent with this user's change.
     bool canRepeat(const Error &error) const
     {
         return repeats_ < (isBeingProcessed(error) ? mostRepeatsWhileProcessing : mostRepeats)
-            && Clock::now() - start_ < secondsForRepeats && session_.isCurrent()
-            && !isNotConnectedToNetworkError(error);
+            && Clock::now() - start_ < secondsForRepeats && !isStale(startTime_, secondsForRepeats)
+            && session_.isCurrent() && !isNotConnectedToNetworkError(error);
     }
 
     const AccountSession session_ = AccountSession::current();
     const double start_ = Clock::now();
+    // The clock stands still while the computer sleeps.
+    const QDateTime startTime_ = Calendar::now();
     ChangeAttempt attempt_; // null when finished
     QString id_;
     int repeats_ = 0;

@@ -45,6 +45,7 @@ protected:
     Response make(
         const QString &name = {}, const std::function<void()> &meanwhile = [] {})
     {
+        const int earlier = calls();
         std::optional<Response> came;
         const auto finished = [&](const QVariant &content, const Error &error) {
             EXPECT_FALSE(came) << "completed twice";
@@ -55,7 +56,7 @@ protected:
                                                         [&](const Error &error) { finished({}, error); });
         EXPECT_TRUE(waitFor([&] {
             Clock::advance(0.01);
-            if (calls() > 0)
+            if (calls() > earlier)
                 meanwhile();
             return came.has_value();
         }));
@@ -107,12 +108,22 @@ TEST_F(SendChangeTests, ReportsRefusalWithoutRepeating)
     EXPECT_EQ(calls(), 1);
 }
 
-TEST_F(SendChangeTests, IsNotRepeatedForNextUser)
+TEST_F(SendChangeTests, IsNotRepeatedAfterSleepOrForNextUser)
 {
-    loseResponses(1);
-    const auto signOut = [] { AccountSession::end(AccountSession::End::SignedOut); };
-    EXPECT_TRUE(isUnanswered(make({}, signOut).error));
-    EXPECT_EQ(calls(), 1);
+    const std::pair<const char *, std::function<void()>> interruptions[] = {
+        {"sleep", [] { Calendar::startAt(Calendar::now().addSecs(8 * 3600)); }},
+        {"sign-out", [] { AccountSession::end(AccountSession::End::SignedOut); }}};
+    for (const auto &[name, interrupt] : interruptions) {
+        for (const int moment : {1, 50}) { // while the response is being lost, and in the second before the repeat
+            loseResponses(1);
+            int moments = 0;
+            const auto interruptOnce = [&] {
+                if (++moments == moment)
+                    interrupt();
+            };
+            EXPECT_TRUE(isUnanswered(make({}, interruptOnce).error)) << name << " at " << moment;
+        }
+    }
 }
 
 TEST_F(SendChangeTests, KeepsIDOfPurchaseUntilResponseArrives)

@@ -223,7 +223,11 @@ void P2GMessageThreadViewController::observeThread()
         if (reservation_->resvana())
             reservation_->find();
     });
-    observers_.on(UIApplicationDidBecomeActiveNotification, [this] { markVisibleMessagesAsRead(); });
+    observers_.on(UIApplicationDidBecomeActiveNotification, [this] {
+        markVisibleMessagesAsRead();
+        if (isVisible())
+            viewModel_->startPollingForNewMessages(); // at once: a notification may have been lost
+    });
     observers_.on(kConnectionStatusNotification, [this] {
         if (isVisible() && ApplicationServices::shared().online())
             fetchMessages();

@@ -473,8 +473,22 @@ TEST_F(MessageThreadScreenTests, LoadsAgainSoonAfterLostResponses)
     driver.waitUntil([this] { return thread().count() == 1; }, 15);
     driver.settle();
     EXPECT_FALSE(driver.sees("Messages couldn't be loaded"));
-    writeAsProperty("Hello");
-    driver.waitFor("Hello", 15); // as often as the server asks for
+    writeAsProperty("Breakfast is at seven");
+    driver.waitFor("Breakfast is at seven", 15); // as often as the server asks for
+}
+
+TEST_F(MessageThreadScreenTests, AsksForNoMessagesInBackground)
+{
+    openScreen();
+    UIApplication::shared().setState(UIApplicationState::Background);
+    processEventsFor(100); // a request may have begun
+    writeAsProperty("Breakfast is at seven");
+    const auto hasArrived = [this] { return texts(thread()).contains("Breakfast is at seven"); };
+    driver.wait(10);
+    processEventsFor(100);
+    EXPECT_FALSE(hasArrived());
+    UIApplication::shared().setState(UIApplicationState::Active);
+    EXPECT_TRUE(waitFor(hasArrived)) << "it asks at once, while the driver's clock stands still";
 }
 
 TEST_F(MessageThreadScreenTests, LoadingNoticeEndsWithTheRefreshOfAnother)
