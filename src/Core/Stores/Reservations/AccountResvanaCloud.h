@@ -11,7 +11,8 @@ public:
 
     // Removes them instead if no user is signed in or awaiting restore.
     void loadPersistedResvanas();
-    // Downloads the first page, completes, and then downloads the second. Once both have arrived, they are the content.
+    // Downloads the first page, completes, and then downloads the second, and more while a page has a stay that isn't
+    // over. Once all these have arrived, they are the content.
     void refreshResvanas(ResvanasCompletion completion);
     // Returns whether a download was started or joined. After the last page the completion isn't called.
     bool downloadMoreResvanas(ResvanasCompletion completion);
@@ -33,7 +34,8 @@ private:
     void signOut();
 
     QString lastReceivedPaginationToken_;
-    CompletedResvanas beforeRefresh_; // until the second page has arrived
+    CompletedResvanas beforeRefresh_; // until the last page of the refresh has arrived
+    bool isNextPageNeeded_ = false;
     SharedAction nextPage_;
     Subscription sessionEnd_, userProfileObserver_;
 };

@@ -156,6 +156,29 @@ TEST_F(ResvanaCloudTests, KeepsListUntilSecondPageHasArrived)
     EXPECT_EQ(store->resvanas().size(), 20u);
 }
 
+TEST_F(ResvanaCloudTests, LoadsCurrentStayBehindLaterReservations)
+{
+    const QVariantMap later{{"email", "frequent@example.com"},
+                            {"values", QVariantMap{{"checkin", Calendar::today().addDays(50)}}}};
+    for (int index = 0; index < 20; ++index)
+        control("cancelReservation", {{"bn", reserve(later).number}});
+    const auto expectCurrentStay = [this] {
+        const CompletedResvanas all = store->resvanas();
+        EXPECT_EQ(all.size(), 40u) << "of 45";
+        EXPECT_EQ(std::ranges::count(all, Calendar::today(), &RZCompletedResvana::checkin), 1);
+    };
+    signIn(DemoAccount::Frequent);
+    expectCurrentStay();
+
+    reopen();
+    int activityChanges = 0;
+    const Subscription activity = NotificationCenter::observe(ResvanaCloudDownloadingMoreResvanasChangedNotification,
+                                                              [&](const auto &) { ++activityChanges; });
+    EXPECT_FALSE(refresh());
+    expectCurrentStay();
+    EXPECT_EQ(activityChanges, 2) << "it doesn't end between two pages";
+}
+
 TEST_F(ResvanaCloudTests, RepeatsDownloadThatBeganBeforeARecordChanged)
 {
     for (const bool isSignedIn : {false, true}) {
