@@ -47,6 +47,7 @@ void AccountResvanaCloud::signOut()
 {
     lastReceivedPaginationToken_.clear();
     beforeRefresh_.clear();
+    shortenList();
     removeAllPersistedResvanas();
     abortActions(resvanaCloudError(ResvanaCloudSignedOut));
 }
@@ -107,11 +108,15 @@ void AccountResvanaCloud::downloadPage(Page page, const QString &token)
 
 void AccountResvanaCloud::mergePage(Page page, const CompletedResvanas &resvanas, const QString &nextToken)
 {
-    if (page == Page::First)
+    if (page == Page::First) {
         beforeRefresh_ = downloadedBefore();
+        downloadedPages_ = 0;
+    }
+    pagesOfList_ = std::max(pagesOfList_, ++downloadedPages_);
     // The server begins with the latest check-in, so the current stay can be on any page.
     const auto isOver = [today = Calendar::today()](const auto &each) { return each->checkout < today; };
-    isNextPageNeeded_ = !nextToken.isEmpty() && (page == Page::First || !std::ranges::all_of(resvanas, isOver));
+    isNextPageNeeded_ =
+        !nextToken.isEmpty() && (downloadedPages_ < pagesOfList_ || !std::ranges::all_of(resvanas, isOver));
     // The next page may have the others, and its download can fail.
     const CompletedResvanas outdated = isNextPageNeeded_ ? CompletedResvanas() : std::exchange(beforeRefresh_, {});
     mergeAndPersist(resvanas, outdated, [=, this](const auto &merged) { didMergePage(page, merged, nextToken); });

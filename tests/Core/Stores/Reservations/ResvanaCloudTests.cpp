@@ -4,6 +4,7 @@
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Messaging/Feature/P2GExperiment.h"
 #include "Core/Networking/ErrorOf.h"
+#include "Core/Networking/Requests/MyReservations/RZKUnlinkResvanaRequestConfig.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudError.h"
@@ -144,15 +145,25 @@ TEST_F(ResvanaCloudTests, DownloadsTwoPagesAndTheThirdOnRequest)
     EXPECT_FALSE(store->downloadMoreResvanas());
 }
 
-TEST_F(ResvanaCloudTests, KeepsListUntilSecondPageHasArrived)
+TEST_F(ResvanaCloudTests, RefreshKeepsLengthOfList)
 {
     signIn(DemoAccount::Frequent);
     EXPECT_FALSE(errorOf([&](auto done) { EXPECT_TRUE(store->downloadMoreResvanas(done)); }));
-    injectFault({{"fault", "status"}, {"calls", "mobile.getMyResvanas"}, {"after", 1}});
+    for (const int pages : {1, 2}) {
+        injectFault({{"fault", "status"}, {"calls", "mobile.getMyResvanas"}, {"after", pages}});
+        EXPECT_FALSE(refresh());
+        EXPECT_EQ(store->resvanas().size(), 25u) << "after " << pages << " of 3 pages";
+        servers().faults().clear();
+    }
+
+    const CompletedResvanas all = store->resvanas();
+    const RZCompletedResvana &oldest = **std::ranges::min_element(all, {}, &RZCompletedResvana::checkin);
+    send(RZKUnlinkResvanaRequestConfig({oldest.resvana_id}, {oldest.resvana_pincode})); // as another device does
     EXPECT_FALSE(refresh());
-    EXPECT_EQ(store->resvanas().size(), 25u);
-    servers().faults().clear();
-    EXPECT_FALSE(errorOf([&](auto done) { EXPECT_TRUE(store->downloadMoreResvanas(done)); }));
+    EXPECT_EQ(store->resvanas().size(), 24u);
+
+    store->shortenList();
+    EXPECT_FALSE(refresh());
     EXPECT_EQ(store->resvanas().size(), 20u);
 }
 
