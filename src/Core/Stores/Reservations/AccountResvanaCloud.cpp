@@ -10,6 +10,7 @@
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/TypedValues.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 static bool failIfSignedOut(const ResvanasCompletion &completion)
@@ -46,6 +47,7 @@ void AccountResvanaCloud::signOut()
 {
     lastReceivedPaginationToken_.clear();
     beforeRefresh_.clear();
+    shortenList();
     removeAllPersistedResvanas();
     abortActions(resvanaCloudError(ResvanaCloudSignedOut));
 }
@@ -78,7 +80,14 @@ bool AccountResvanaCloud::downloadMoreResvanas(ResvanasCompletion completion)
     const auto start = [this] {
         canDownloadMoreResvanas() ? downloadPage(Page::Next, lastReceivedPaginationToken_) : finishAction();
     };
-    joinAction(nextPage_, start, std::move(completion));
+    // From the completion, so that the activity doesn't end between two pages.
+    const auto finish = [this, completion](const CompletedResvanas &resvanas, const Error &error) {
+        if (completion)
+            completion(resvanas, error);
+        if (!error && isNextPageNeeded_)
+            downloadMoreResvanas({});
+    };
+    joinAction(nextPage_, start, finish);
     return true;
 }
 
@@ -99,11 +108,17 @@ void AccountResvanaCloud::downloadPage(Page page, const QString &token)
 
 void AccountResvanaCloud::mergePage(Page page, const CompletedResvanas &resvanas, const QString &nextToken)
 {
-    if (page == Page::First)
+    if (page == Page::First) {
         beforeRefresh_ = downloadedBefore();
-    // The second page may have the others, and its download can fail.
-    const bool isSecondMissing = page == Page::First && !nextToken.isEmpty();
-    const CompletedResvanas outdated = isSecondMissing ? CompletedResvanas() : std::exchange(beforeRefresh_, {});
+        downloadedPages_ = 0;
+    }
+    pagesOfList_ = std::max(pagesOfList_, ++downloadedPages_);
+    // The server begins with the latest check-in, so the current stay can be on any page.
+    const auto isOver = [today = Calendar::today()](const auto &each) { return each->checkout < today; };
+    isNextPageNeeded_ =
+        !nextToken.isEmpty() && (downloadedPages_ < pagesOfList_ || !std::ranges::all_of(resvanas, isOver));
+    // The next page may have the others, and its download can fail.
+    const CompletedResvanas outdated = isNextPageNeeded_ ? CompletedResvanas() : std::exchange(beforeRefresh_, {});
     mergeAndPersist(resvanas, outdated, [=, this](const auto &merged) { didMergePage(page, merged, nextToken); });
 }
 

@@ -11,12 +11,15 @@ public:
 
     // Removes them instead if no user is signed in or awaiting restore.
     void loadPersistedResvanas();
-    // Downloads the first page, completes, and then downloads the second. Once both have arrived, they are the content.
+    // Downloads the first page, completes, and then downloads the next ones: two in all, or as many as the list had,
+    // and more while a page has a stay that isn't over. Once all these have arrived, they are the content.
     void refreshResvanas(ResvanasCompletion completion);
     // Returns whether a download was started or joined. After the last page the completion isn't called.
     bool downloadMoreResvanas(ResvanasCompletion completion);
     bool canDownloadMoreResvanas() const { return !lastReceivedPaginationToken_.isEmpty(); }
     bool isDownloadingMoreResvanas() const { return nextPage_.isRunning; }
+    // The next refresh doesn't repeat the pages that were downloaded on request.
+    void shortenList() { pagesOfList_ = 2; }
 
     void addResvanas(const QStringList &numbers, const QStringList &pins, ResvanasCompletion completion);
     void addNewResvana(const RZCompletedResvana &made, ResvanasCompletion completion);
@@ -33,7 +36,10 @@ private:
     void signOut();
 
     QString lastReceivedPaginationToken_;
-    CompletedResvanas beforeRefresh_; // until the second page has arrived
+    CompletedResvanas beforeRefresh_; // until the last page of the refresh has arrived
+    bool isNextPageNeeded_ = false;
+    int downloadedPages_ = 0; // since the last refresh began
+    int pagesOfList_ = 2;
     SharedAction nextPage_;
     Subscription sessionEnd_, userProfileObserver_;
 };

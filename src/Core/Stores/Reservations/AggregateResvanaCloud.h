@@ -42,6 +42,7 @@ public:
     }
     bool canDownloadMoreResvanas() const { return account_.canDownloadMoreResvanas(); }
     bool isDownloadingMoreResvanas() const { return account_.isDownloadingMoreResvanas(); }
+    void shortenList() { account_.shortenList(); }
 
     void addResvana(const QString &number, const QString &pin, ResvanaCompletion completion = {});
     void addDeviceResvana(const QString &number, const QString &pin, ResvanaCompletion completion = {});

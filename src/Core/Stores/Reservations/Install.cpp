@@ -26,6 +26,8 @@ void installCoreResvanaCloud(Lifecycle &app)
                [] { Clock::after(1, [] { AggregateResvanaCloud::instance()->refreshResvanasIfNeeded(); }).release(); });
     });
     app.on(AppEvent::WillEnterForeground, [] { AggregateResvanaCloud::instance()->refreshResvanasIfNeeded(); });
+    // Otherwise each return to a window that is open for weeks would load all pages ever reached.
+    app.on(AppEvent::NewSession, [] { AggregateResvanaCloud::instance()->shortenList(); });
     app.on(AppEvent::ConnectionChanged, [] {
         if (ApplicationServices::shared().online())
             AggregateResvanaCloud::instance()->refreshResvanas();

@@ -12,11 +12,13 @@ RZBadgeBarButtonView::RZBadgeBarButtonView(const RZBadgeBarButtonLook &look)
     badge_->setTranslatesAutoresizingMaskIntoConstraints(false);
     addSubview(icon_);
     addSubview(badge_);
-    // The middle of the badge's edge touches the corner of the icon.
+    // The middle of the badge's edge touches the corner of the icon. A long number begins further to the left, because
+    // the bar ends 8 points beyond the button.
     const double shoulder = look.imageExtraLeadingInset + icon_->bounds().width();
     const double top = (sizeThatFits({}).height() - icon_->bounds().height()) / 2;
     activate({
-        badge_->leading() == leading() + (shoulder - 8),
+        (badge_->leading() == leading() + (shoulder - 8)).withPriority(UILayoutPriorityDefaultHigh),
+        badge_->trailing() <= trailing() + 6,
         badge_->centerY() == this->top() + (top + 1),
     });
     sizeToFit();

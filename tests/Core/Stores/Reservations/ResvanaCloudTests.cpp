@@ -4,6 +4,7 @@
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Messaging/Feature/P2GExperiment.h"
 #include "Core/Networking/ErrorOf.h"
+#include "Core/Networking/Requests/MyReservations/RZKUnlinkResvanaRequestConfig.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudError.h"
@@ -144,16 +145,49 @@ TEST_F(ResvanaCloudTests, DownloadsTwoPagesAndTheThirdOnRequest)
     EXPECT_FALSE(store->downloadMoreResvanas());
 }
 
-TEST_F(ResvanaCloudTests, KeepsListUntilSecondPageHasArrived)
+TEST_F(ResvanaCloudTests, RefreshKeepsLengthOfList)
 {
     signIn(DemoAccount::Frequent);
     EXPECT_FALSE(errorOf([&](auto done) { EXPECT_TRUE(store->downloadMoreResvanas(done)); }));
-    injectFault({{"fault", "status"}, {"calls", "mobile.getMyResvanas"}, {"after", 1}});
+    for (const int pages : {1, 2}) {
+        injectFault({{"fault", "status"}, {"calls", "mobile.getMyResvanas"}, {"after", pages}});
+        EXPECT_FALSE(refresh());
+        EXPECT_EQ(store->resvanas().size(), 25u) << "after " << pages << " of 3 pages";
+        servers().faults().clear();
+    }
+
+    const CompletedResvanas all = store->resvanas();
+    const RZCompletedResvana &oldest = **std::ranges::min_element(all, {}, &RZCompletedResvana::checkin);
+    send(RZKUnlinkResvanaRequestConfig({oldest.resvana_id}, {oldest.resvana_pincode})); // as another device does
     EXPECT_FALSE(refresh());
-    EXPECT_EQ(store->resvanas().size(), 25u);
-    servers().faults().clear();
-    EXPECT_FALSE(errorOf([&](auto done) { EXPECT_TRUE(store->downloadMoreResvanas(done)); }));
+    EXPECT_EQ(store->resvanas().size(), 24u);
+
+    store->shortenList();
+    EXPECT_FALSE(refresh());
     EXPECT_EQ(store->resvanas().size(), 20u);
+}
+
+TEST_F(ResvanaCloudTests, LoadsCurrentStayBehindLaterReservations)
+{
+    const QVariantMap later{{"email", "frequent@example.com"},
+                            {"values", QVariantMap{{"checkin", Calendar::today().addDays(50)}}}};
+    for (int index = 0; index < 20; ++index)
+        control("cancelReservation", {{"bn", reserve(later).number}});
+    const auto expectCurrentStay = [this] {
+        const CompletedResvanas all = store->resvanas();
+        EXPECT_EQ(all.size(), 40u) << "of 45";
+        EXPECT_EQ(std::ranges::count(all, Calendar::today(), &RZCompletedResvana::checkin), 1);
+    };
+    signIn(DemoAccount::Frequent);
+    expectCurrentStay();
+
+    reopen();
+    int activityChanges = 0;
+    const Subscription activity = NotificationCenter::observe(ResvanaCloudDownloadingMoreResvanasChangedNotification,
+                                                              [&](const auto &) { ++activityChanges; });
+    EXPECT_FALSE(refresh());
+    expectCurrentStay();
+    EXPECT_EQ(activityChanges, 2) << "it doesn't end between two pages";
 }
 
 TEST_F(ResvanaCloudTests, RepeatsDownloadThatBeganBeforeARecordChanged)

@@ -100,6 +100,11 @@ TEST_F(BadgesTests, BarButtonExposesItsCount)
     EXPECT_EQ(driver.find("Messages").value(), "3");
     tap({item.view()->frame().right() + 25, 120});
     EXPECT_EQ(taps, 1);
+
+    item.setBadgeValue(118);
+    window->layoutIfNeeded();
+    constexpr double marginOfBar = 8;
+    EXPECT_LT(item.view()->subviews().at(1)->frame().right(), item.view()->bounds().right() + marginOfBar);
 }
 
 TEST_F(BadgesTests, BarButtonFollowsDirectionThatChangedWhileCovered)
