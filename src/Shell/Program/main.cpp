@@ -144,6 +144,11 @@ static int runApplication(int argc, char **argv)
     CloseFilter closeFilter(*delegate);
     host.installEventFilter(&closeFilter);
     host.show();
+    // GNOME's pointer shows that the application is starting until the window has used the token.
+    if (const QString launch = ActivationToken::ofThisProcess(); !launch.isEmpty()) {
+        const ActivationToken token(launch);
+        host.requestActivate();
+    }
     QTimer::singleShot(std::chrono::milliseconds(100), &application, [] { // after the first screen
         tuneAllocator();
         NetworkMonitor::watchDevice(); // loading its plugins takes a while
