@@ -28,6 +28,7 @@
 #include <QMouseEvent>
 #include <QPainter>
 #include <QScreen>
+#include <QTimer>
 
 // QT_LOGGING_RULES=resvana.start.debug=true logs when the first screen has been painted.
 Q_LOGGING_CATEGORY(startLog, "resvana.start", QtWarningMsg)
@@ -86,6 +87,9 @@ HostWindow::HostWindow(const QSize &usualSize)
     statusBar_ = std::make_shared<StatusBar>();
     statusBar_->setHidden(false);
     KeyboardFocus::install();
+    // It may have another scale, which a Wayland desktop tells a little later if the former screen was unplugged.
+    connect(this, &QWindow::screenChanged, this,
+            [this] { QTimer::singleShot(std::chrono::milliseconds(200), this, [this] { update(); }); });
 }
 
 HostWindow::~HostWindow()
