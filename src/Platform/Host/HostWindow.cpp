@@ -81,6 +81,7 @@ HostWindow::HostWindow(const QSize &usualSize)
     const QSize size = startSize(usualSize, *screen());
     resize(size);
     setIcon(applicationIcon());
+    setTitle(QGuiApplication::applicationDisplayName()); // Qt's own title bar on Wayland shows only this
     UIScreen::main().resize(size, devicePixelRatio());
     UIScreen::main().setOutput([this] { showFrame(); });
     QAccessible::installFactory(makeAccessible);
