@@ -6,6 +6,7 @@
 
 #include <QDBusMessage>
 #include <QDBusPendingCallWatcher>
+#include <QGuiApplication>
 
 namespace {
 
@@ -81,8 +82,12 @@ void DesktopSettings::apply(const QString &group, const QString &key, const QVar
         return apply(group, key, value.value<QDBusVariant>().variant());
     if (group != desktop)
         return;
-    if (const double factor = value.toDouble(); key == "text-scaling-factor" && factor > 0)
-        setPreferredContentSizeCategory(categoryForScaling(factor));
-    else if (key == "enable-animations")
+    if (const double factor = value.toDouble(); key == "text-scaling-factor" && factor > 0) {
+        // On X11, Qt enlarges the whole window by the factor at its start, but doesn't follow later changes.
+        if (scaledByQt_ == 0)
+            scaledByQt_ = QGuiApplication::platformName() == "xcb" ? factor : 1;
+        setPreferredContentSizeCategory(categoryForScaling(factor / scaledByQt_));
+    } else if (key == "enable-animations") {
         setReducesMotion(!value.toBool());
+    }
 }

@@ -28,6 +28,7 @@
 #include <QMouseEvent>
 #include <QPainter>
 #include <QScreen>
+#include <QTimer>
 
 // QT_LOGGING_RULES=resvana.start.debug=true logs when the first screen has been painted.
 Q_LOGGING_CATEGORY(startLog, "resvana.start", QtWarningMsg)
@@ -61,10 +62,12 @@ static QString sizeKey()
 // The size that the user has last given the window, but not more than the desktop's free area.
 static QSize startSize(const QSize &usual, const QScreen &screen)
 {
-    const int titleBar = QGuiApplication::platformName() == "vnc" ? 0 : 40;
+    const QString platform = QGuiApplication::platformName();
+    const int titleBar = platform == "vnc" ? 0 : 40;
+    const int panel = platform.startsWith("wayland") ? 50 : 0; // Qt counts it as free area there
     const QStringList stored = UserDefaults::standard()->string(sizeKey()).split('x');
     const QSize size = stored.size() == 2 ? QSize(stored[0].toInt(), stored[1].toInt()) : usual;
-    return (size.isEmpty() ? usual : size).boundedTo(screen.availableSize() - QSize(0, titleBar));
+    return (size.isEmpty() ? usual : size).boundedTo(screen.availableSize() - QSize(0, titleBar + panel));
 }
 
 static QIcon applicationIcon()
@@ -80,12 +83,16 @@ HostWindow::HostWindow(const QSize &usualSize)
     const QSize size = startSize(usualSize, *screen());
     resize(size);
     setIcon(applicationIcon());
+    setTitle(QGuiApplication::applicationDisplayName()); // Qt's own title bar on Wayland shows only this
     UIScreen::main().resize(size, devicePixelRatio());
     UIScreen::main().setOutput([this] { showFrame(); });
     QAccessible::installFactory(makeAccessible);
     statusBar_ = std::make_shared<StatusBar>();
     statusBar_->setHidden(false);
     KeyboardFocus::install();
+    // It may have another scale, which a Wayland desktop tells a little later if the former screen was unplugged.
+    connect(this, &QWindow::screenChanged, this,
+            [this] { QTimer::singleShot(std::chrono::milliseconds(200), this, [this] { update(); }); });
 }
 
 HostWindow::~HostWindow()

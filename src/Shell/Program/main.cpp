@@ -135,7 +135,8 @@ static int runApplication(int argc, char **argv)
     Device::setTablet(options.isTablet);
     RZApplication resvana;
     HostWindow host(Device::isTablet() ? QSize(768, 1024) : QSize(375, 667));
-    host.setMinimumSize(Device::isTablet() ? QSize(768, 600) : QSize(320, 320)); // as on a device
+    // As wide as on a device, but low enough for the screens of small laptops.
+    host.setMinimumSize(Device::isTablet() ? QSize(768, 400) : QSize(320, 320));
     const auto delegate = std::make_shared<ResvanaApplication>();
     openFirstScreen(*delegate, options);
     Preloader preloader;
@@ -143,6 +144,11 @@ static int runApplication(int argc, char **argv)
     CloseFilter closeFilter(*delegate);
     host.installEventFilter(&closeFilter);
     host.show();
+    // GNOME's pointer shows that the application is starting until the window has used the token.
+    if (const QString launch = ActivationToken::ofThisProcess(); !launch.isEmpty()) {
+        const ActivationToken token(launch);
+        host.requestActivate();
+    }
     QTimer::singleShot(std::chrono::milliseconds(100), &application, [] { // after the first screen
         tuneAllocator();
         NetworkMonitor::watchDevice(); // loading its plugins takes a while

@@ -39,7 +39,7 @@ void KalViewControllerPresentationHelper::presentCalendarPopover(const std::shar
     dismiss();
     currentPopover_ = std::make_shared<IPadPopoverViewController>(content);
     currentPopover_->setDoneButtonTitle("cancel"_tag);
-    currentPopover_->presentPopoverAtView(view, UIPopoverArrowDirectionUp | UIPopoverArrowDirectionDown);
+    currentPopover_->presentPopoverAtView(view);
 }
 
 void KalViewControllerPresentationHelper::dismiss()

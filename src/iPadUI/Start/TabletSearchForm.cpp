@@ -25,7 +25,6 @@ static UIPopoverPresentationController &anchorPopover(UIViewController &picker, 
     picker.setPreferredContentSize(size);
     UIPopoverPresentationController &popover = *picker.popoverPresentationController();
     popover.setSourceView(source);
-    popover.setPermittedArrowDirections(UIPopoverArrowDirectionUp | UIPopoverArrowDirectionDown);
     return popover;
 }
 

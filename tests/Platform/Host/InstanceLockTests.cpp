@@ -39,6 +39,11 @@ TEST(InstanceLockTests, SecondStartIsRefusedAndNotifiesFirst)
         EXPECT_EQ(loop.exec(), 0);
         EXPECT_EQ(received, "shortcut_favorites");
         EXPECT_EQ(token, "");
+        qputenv("DESKTOP_STARTUP_ID", "older token");
+        EXPECT_TRUE(InstanceLock::sendToRunningInstance(folder, {}));
+        qunsetenv("DESKTOP_STARTUP_ID");
+        EXPECT_EQ(loop.exec(), 0);
+        EXPECT_EQ(token, "older token");
         EXPECT_TRUE(InstanceLock(folder).isAnotherInstanceRunning());
     }
     EXPECT_FALSE(InstanceLock::sendToRunningInstance(folder, {}));

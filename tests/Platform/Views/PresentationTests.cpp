@@ -227,14 +227,14 @@ TEST_F(PresentationTests, PopoverPointsAtSourceAndClosesOnOutsideTouch)
     root->view()->addSubview(field);
     const auto a = screen("A");
     a->setModalPresentationStyle(Popover);
-    a->setPreferredContentSize({320, 200});
+    a->setPreferredContentSize({320, 400});
     UIPopoverPresentationController &popover = *a->popoverPresentationController();
     popover.setSourceView(button);
     popover.setPassthroughViews({field});
     root->presentViewController(a, true);
     Clock::advance(1);
     EXPECT_EQ(popover.arrowDirection(), UIPopoverArrowDirectionUp);
-    EXPECT_EQ(a->view()->convertRectTo(a->view()->bounds(), nullptr), QRectF(694, 97, 320, 200));
+    EXPECT_EQ(a->view()->convertRectTo(a->view()->bounds(), nullptr), QRectF(694, 97, 320, 400));
     EXPECT_EQ(window->hitTest({30, 610}), field.get());
 
     UIScreen::main().resize({768, 1024}, 1);

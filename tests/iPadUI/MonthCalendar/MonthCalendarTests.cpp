@@ -111,6 +111,15 @@ TEST_F(MonthCalendarTests, OffersNoCheckOutOnTheNewDayAfterMidnight)
     EXPECT_TRUE(day(2, 17).isSelected());
 }
 
+TEST_F(MonthCalendarTests, OpensBesideFieldWithoutRoomForAllWeeksBelowOrAbove)
+{
+    anchor->setFrame({400, 350, 140, 44});
+    helper->checkIn = {2027, 5, 1}; // in a month of six weeks
+    helper->presentCheckInDateKalInPooverFromView(anchor);
+    day(5, 31).tap();
+    EXPECT_EQ(checkins, QList({QDate(2027, 5, 31)}));
+}
+
 TEST_F(MonthCalendarTests, RunsFromRightToLeftInArabic)
 {
     speak("ar");

@@ -24,7 +24,7 @@ double KeyboardView::heightOn(const QSizeF &screen)
 {
     const bool isWide = screen.width() > screen.height();
     if (Device::isTablet())
-        return isWide ? 352 : 264;
+        return isWide && screen.height() >= 600 ? 352 : 264;
     return isWide ? 162 : screen.width() < 414 ? 216 : 226;
 }
 

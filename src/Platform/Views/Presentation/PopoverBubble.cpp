@@ -67,8 +67,9 @@ void PopoverBubble::place(const QRectF &anchor, const QSizeF &contentSize, unsig
             return contentSize;
         return isVertical(direction) ? contentSize + QSizeF(0, arrowHeight) : contentSize + QSizeF(arrowHeight, 0);
     };
-    const auto seenArea = [&](unsigned direction) {
-        const QSizeF seen = sizeWithArrow(direction).boundedTo(availableArea(direction, anchor, room).size());
+    const auto seenArea = [&](unsigned direction) { // without the arrow, which would favour the sides of a high popover
+        const QSizeF arrow = sizeWithArrow(direction) - contentSize;
+        const QSizeF seen = contentSize.boundedTo(availableArea(direction, anchor, room).size() - arrow);
         return seen.width() * seen.height();
     };
     direction_ = UIPopoverArrowDirectionUnknown;
