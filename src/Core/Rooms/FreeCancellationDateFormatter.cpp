@@ -29,11 +29,16 @@ static QString textForDeadline(const QDateTime &deadline, const QTimeZone &zone)
     // The server names the last free second, usually 23:59:59.
     const QDateTime end = deadline.addSecs(1).toTimeZone(zone);
     const QString time = inDisplayFormat(end, DisplayFormat::jmm, timeStyle, zone);
-    switch (Calendar::todayIn(zone).daysTo(end.date())) {
+    const QString date = inDisplayFormat(end, DisplayFormat::EEEEdMMMM, dateStyle, zone);
+    const QDate today = Calendar::todayIn(zone);
+    const qint64 days = today.daysTo(end.date());
+    // Where the property has another day than the device, "tomorrow" would be misunderstood.
+    if ((days == 0 || days == 1) && today != Calendar::today())
+        return translatedStringForTag("ios_lu_cancel_free_until_time", time, date);
+    switch (days) {
     case 0: return localizedIosHpFreeCancelToday(time);
     case 1: return localizedIosHpFreeCancelTomorrow(time);
     }
-    const QString date = inDisplayFormat(end, DisplayFormat::EEEEdMMMM, dateStyle, zone);
     return localizedIosHpFreeCancelDate(date).remove("<b>").remove("</b>");
 }
 

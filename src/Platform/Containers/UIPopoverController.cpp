@@ -67,6 +67,7 @@ void UIPopoverController::presentPopoverFromRect(const QRectF &rect, const std::
         container_->setNeedsLayout();
         return;
     }
+    window->endEditing(true); // first, because a field may then show an error, which belongs behind the popover
     container_ = std::make_shared<ArrangedView>(*this, window->bounds(), [this] { place(); });
     container_->setAccessibilityViewIsModal(true);
     content_->beginAppearanceTransition(true, animated);

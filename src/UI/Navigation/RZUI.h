@@ -18,9 +18,9 @@ class RZUI
 public:
     virtual ~RZUI() = default;
 
-    // The way in for links, pushes, quick actions and stored searches: closes all screens, and calls `next` when they
-    // are gone. Change the stay and open the new screen only there, because a closing screen may still write to the
-    // stay.
+    // The way in for links, quick actions, stored searches and some notifications: closes all screens, and calls `next`
+    // when they are gone. Change the stay and open the new screen only there, because a closing screen may still write
+    // to the stay.
     virtual void closeScreens(std::function<void()> next) = 0;
 
     // For a stored search that is continued where the user chose it: closes what they can't see, as on the phone's

@@ -179,17 +179,19 @@ TEST_F(RoomRulesTests, RecommendedExtraBedStaysAfterReturnFromForm)
 
 TEST_F(RoomRulesTests, CancellationDeadlineUsesPropertysDay)
 {
-    // It is already 2 March in Tokyo.
-    Calendar::setZone(QTimeZone("America/New_York"));
-    Calendar::setNow(QDateTime({2027, 3, 1}, {20, 0}, Qt::UTC));
+    Calendar::setZone(QTimeZone("Asia/Tokyo"));
     Hotel hotel;
-    hotel.timeZone = "Asia/Tokyo";
+    hotel.timeZone = "America/New_York";
     const auto text = [&](int day, QTime time) {
         const QDateTime deadline({2027, 3, day}, time, cancellationZone(hotel));
         return FreeCancellationDateFormatter::freeCancellationStringForDate(deadline, hotel);
     };
-    EXPECT_TRUE(text(2, {17, 59, 59}).endsWith("today (property's time)"));
-    EXPECT_TRUE(text(2, {23, 59, 59}).endsWith("tomorrow (property's time)"));
+    Calendar::setNow(QDateTime({2027, 3, 1}, {14, 0}, Qt::UTC)); // 1 March in both
+    EXPECT_TRUE(text(1, {17, 59, 59}).endsWith("today (property's time)"));
+    EXPECT_TRUE(text(1, {23, 59, 59}).endsWith("tomorrow (property's time)"));
+    Calendar::setNow(Calendar::now().addSecs(8 * 60 * 60)); // 2 March in Tokyo only
+    EXPECT_EQ(text(1, {17, 59, 59}), "Free cancellation until 18:00 on 1 March 2027 (property's time)");
+    EXPECT_EQ(text(1, {23, 59, 59}), "Free cancellation until 00:00 on 2 March 2027 (property's time)");
     const QRegularExpression onNinth("^Free cancellation before .*9.* \\(property's time\\)$");
     EXPECT_TRUE(text(8, {23, 59, 59}).contains(onNinth));
 

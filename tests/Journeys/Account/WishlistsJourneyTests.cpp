@@ -134,12 +134,12 @@ TEST_F(WishlistsJourneyTests, LoadsListsWhenWindowIsActivated)
         application->setState(UIApplicationState::Active);
         driver.wait(1.1);
     };
-    goOffline();
-    driver.settle();
+    injectFault({{"fault", "html"}}); // as in a network with a login page
     activateAfterHalfAnHour();
-    EXPECT_FALSE(isLoading()) << "it would report an error";
-    goOnline();
+    driver.waitUntil([&] { return !isLoading(); });
     driver.settle();
+    EXPECT_FALSE(driver.sees(button("OK")));
+    servers().faults().clear();
     servers().world().table("wishlists").remove(lists().last()->wishlistId().value());
     activateAfterHalfAnHour();
     driver.waitUntil([] { return !hasList("Summer trip"); });

@@ -117,6 +117,29 @@ TEST(ContainerTests, PopoverControllerAllowsPresentingOtherScreens)
     EXPECT_EQ(presses, 1);
 }
 
+TEST(ContainerTests, PopoverEndsEditingBehindItOnlyWhenItOpens)
+{
+    Device::setTablet(true);
+    Driver driver({1024, 768});
+    const auto root = std::make_shared<UIViewController>(), content = std::make_shared<UIViewController>();
+    const auto behind = std::make_shared<UITextField>(QRectF(20, 100, 200, 40)),
+               inside = std::make_shared<UITextField>(QRectF(20, 20, 200, 40));
+    root->view()->addSubview(behind);
+    content->view()->addSubview(inside);
+    driver.open(root);
+    const auto popover = std::make_shared<UIPopoverController>(content);
+    const auto present = [&](double x) {
+        popover->presentPopoverFromRect({x, 20, 20, 20}, root->view(), UIPopoverArrowDirectionAny, false);
+        driver.settle();
+    };
+    behind->becomeFirstResponder();
+    present(500);
+    EXPECT_FALSE(behind->isFirstResponder());
+    inside->becomeFirstResponder();
+    present(700);
+    EXPECT_TRUE(inside->isFirstResponder());
+}
+
 TEST(ContainerTests, EscapeEndsTypingBeforeItLeavesTheScreen)
 {
     struct Form : UIViewController

@@ -1,5 +1,4 @@
 #include "Core/Stores/Wishlists/WishListService.h"
-#include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Lifecycle.h"
 #include "Platform/Foundation/Clock.h"
 
@@ -8,14 +7,9 @@ void installCoreWishlists(Lifecycle &app)
     app.on(LaunchPhase::Stores, [] { LovedHotels::plugIn(WishListService::instance()); });
     app.on(LaunchPhase::Refresh, [&app] {
         WishListService::instance()->migrateFavoritesToWishlistIfNeeded();
-        // The response makes rows anew, so it must not arrive during the click that activates the window. Without a
-        // connection, each activation would report an error.
-        app.on(AppEvent::DidBecomeActive, [] {
-            Clock::after(1, [] {
-                if (ApplicationServices::shared().online())
-                    WishListService::instance()->updateWishlists(false);
-            }).release();
-        });
+        // The response makes rows anew, so it must not arrive during the click that activates the window.
+        app.on(AppEvent::DidBecomeActive,
+               [] { Clock::after(1, [] { WishListService::instance()->updateWishlists(false); }).release(); });
     });
     app.on(AppEvent::WillEnterForeground, [] { WishListService::instance()->updateWishlists(false); });
     app.on(AppEvent::LanguageChanged, [] {

@@ -174,8 +174,8 @@ void WishListService::updateWishlists(bool force)
     constexpr int refreshInterval = 30 * 60;
     const bool isDue = !isLoading_ && isStale(lastUpdate_, refreshInterval);
     if (isAuthenticated() && (force || isDue))
-        reload([](const WishListCalls::Result &result) {
-            if (result.error)
+        reload([force](const WishListCalls::Result &result) {
+            if (force && result.error)
                 showError(result.error);
         });
 }

@@ -25,7 +25,7 @@ public:
     bool hotelIsLoved(const Hotel &hotel) const override;
     bool anyWishlistContainsHotel(const Hotel &hotel) const { return wishlistsUnion().contains(hotel.hotel_id); }
 
-    // Unless forced, refreshes at most every 30 minutes.
+    // Unless forced, refreshes at most every 30 minutes, and reports no error.
     void updateWishlists(bool force);
     bool isLoading() const { return isLoading_; }
     const QDateTime &lastUpdate() const { return lastUpdate_; }

@@ -3,7 +3,6 @@
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Core/Reserving/ResvanaPayments.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Views/UIWindow.h"
 #include "UI/Payment/Controls/CVCInfoViewController.h"
 
 CardSection::CardSection(std::shared_ptr<Resvana> stay) : RZEditableDetailsDataSource(std::move(stay))
@@ -22,9 +21,7 @@ bool CardSection::isCVCRequired() const
 
 void CardSection::actionCvcInfo(UIView &anchor)
 {
-    // In landscape the keyboard leaves no room for the popover.
-    if (UIWindow *window = anchor.window(); window && window->bounds().width() > window->bounds().height())
-        window->endEditing(true);
+    endEditingInForm(); // the card's number decides its type
     const auto explanation = std::make_shared<CVCInfoViewController>(card().type.get());
     IPadPopoverViewController &popover = makePopover(explanation);
     popover.setPopoverContentSize(explanation->preferredContentSize());

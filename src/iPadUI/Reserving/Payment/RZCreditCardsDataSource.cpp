@@ -71,7 +71,6 @@ void RZCreditCardsDataSource::pricesDidArrive()
 
 void RZCreditCardsDataSource::presentCreditCardSelectionPopover(const QRectF &anchor)
 {
-    control_->endEditing(true);
     const auto chooser = std::make_shared<ManageCCViewController>(resvana());
     chooser->setShowAddCardSection(false);
     chooser->setDelegate(this);

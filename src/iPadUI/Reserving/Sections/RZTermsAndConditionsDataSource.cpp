@@ -31,7 +31,6 @@ void RZTermsAndConditionsDataSource::openWebViewAtURL(const QUrl &page, const st
 {
     if (!ApplicationServices::shared().online())
         return showNoInternetMessage();
-    endEditingInForm();
     IPadPopoverViewController &popover = makePopover(std::make_shared<WebViewController>(page));
     popover.setDoneButtonPosition(IPadPopoverViewController::DoneButtonPosition::Trailing);
     popover.setPopoverContentSize({320, 460});

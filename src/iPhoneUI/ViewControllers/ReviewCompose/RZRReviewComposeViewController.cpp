@@ -387,6 +387,7 @@ void RZRReviewComposeViewController::didSubmit(const Error &error)
             if (hasTextsOf(*review, draft_))
                 return finishSubmission({});
             loadingSheet_.reset();
+            AggregateResvanaCloud::instance()->refreshResvanas(); // the stay still offers to write one
             showMessage(translatedStringForTag("ios_hp_review_for_hotel_already_submitted_error", review->hotelName));
         });
 }

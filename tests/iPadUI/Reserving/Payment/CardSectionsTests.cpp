@@ -168,6 +168,14 @@ TEST_F(CardSectionsTests, TabStopsAtHelpButtonsInBothDirections)
     EXPECT_EQ(reached(3, Qt::Key_Backtab), (QStringList{"What's this?", "Security code (CVC)", "Card number"}));
 }
 
+TEST_F(CardSectionsTests, ExplainsSecurityCodeOfNumberBeingTyped)
+{
+    typeVisaNumberForAmericanExpress();
+    driver.tap("What's this?"); // as a button, only the one beside "Secure connection" is found
+    driver.settle();
+    EXPECT_TRUE(driver.sees("three digits on the back"));
+}
+
 TEST_F(CardSectionsTests, TappedFieldMayDisappearWhenNumberIsLeft)
 {
     typeVisaNumberForAmericanExpress();

@@ -164,6 +164,7 @@ TEST_F(ReviewComposeTests, KeepsTextsWhenStayHasAnotherReview)
     changeOnServer({{"rating", 8}, {"review", QVariantMap{{"hotel_positive", "The pool"}}}});
     driver.tap(button("Submit"));
     driver.waitFor("You have already reviewed " + stored()->hotelName);
+    driver.waitUntil([this] { return stored()->reviewAlreadySubmitted; });
     driver.tap(button("OK"));
     EXPECT_EQ(submitted, 0);
     EXPECT_EQ(driver.find(field("What did you like?")).value(), "The garden");

@@ -90,7 +90,7 @@ void ResultsListUpdater::searchAgainIfOutdated()
     // The reservation form asks for the purpose, too. In the results, only a partner's points depend on it.
     if (!RZBonusManager::sharedInstance().bonusProgramExperimentEnabled())
         search.setTravelPurpose(results.searchOptions()->travelPurpose());
-    // Saving the profile in another tab drops them.
+    // Saving the profile drops them. They may also be missing because the search was cancelled or has failed.
     const bool areMissing = !results.hasAnyResults() && !results.isLoading();
     if (areMissing || !results.areFor(search))
         searchAgain();
