@@ -4,6 +4,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
 #include "Support/Driver.h"
 
@@ -135,9 +136,12 @@ TEST_F(HastyTapsTests, SecondTapCountsWhenScreenCanHaveBeenSeen)
          [&] {
              open({screen({button(count())}), screen({button(pop(), true)})});
          }},
-        {"\"Back\" after \"Back\"", 5,
+        {"\"Back\" after \"Back\", which hides the keyboard", 5,
          [&] {
-             open({std::make_shared<CountingScreen>(presses), screen({}), screen({})});
+             const auto field = std::make_shared<UITextField>();
+             open({std::make_shared<CountingScreen>(presses), screen({}), screen({field})});
+             field->becomeFirstResponder();
+             driver.wait(5);
          },
          QPointF(20, 42)},
     };

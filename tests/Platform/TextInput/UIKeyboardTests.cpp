@@ -313,6 +313,25 @@ TEST_F(UIKeyboardTests, TappingKeysInsertsText)
     EXPECT_EQ(field->text(), "Hi.èal");
 }
 
+TEST_F(UIKeyboardTests, SecondTapOnFieldPressesNoKey)
+{
+    const auto field = add<UITextField>({0, 600, 375, 67});
+    const QPointF place(187, 645);
+    const auto touchField = [&] {
+        driver.touch(place);
+        driver.wait(0.1);
+        driver.lift();
+    };
+    touchField();
+    driver.wait(0.2);
+    touchField();
+    EXPECT_TRUE(field->isFirstResponder());
+    EXPECT_EQ(field->text(), "");
+    driver.wait(1);
+    touchField();
+    EXPECT_EQ(field->text(), " ");
+}
+
 TEST_F(UIKeyboardTests, DeleteKeyStopsWhenItMovesFocus)
 {
     const auto number = add<UITextField>({20, 100, 300, 30}), month = add<UITextField>({20, 150, 300, 30});

@@ -8,6 +8,7 @@
 #include "Platform/TextInput/Keyboard/KeysOnScreen.h"
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/TextInput/UITextInput.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/KeyboardDrag.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
@@ -159,7 +160,12 @@ void UIKeyboard::moveTo(const QRectF &frame, bool isShown)
                            {UIKeyboardAnimationCurveUserInfoKey, keyboardCurveNumber}};
     const auto post = [info](const QString &name) { NotificationCenter::post(name, nullptr, info); };
     const int movement = ++movements_;
+    const double formerHeight = frame_.height();
     frame_ = isShown ? frame : QRectF();
+    // Not when they grow a little: "Next" can be tapped quickly, also if each field has a bar of its own.
+    constexpr double barHeight = 44;
+    if (std::abs(frame_.height() - formerHeight) >= barHeight)
+        HastyTaps::shared().screenChanged(false);
     if (dock_->frame().isEmpty()) {
         dock_->setFrame(before);
         dock_->layoutIfNeeded();
