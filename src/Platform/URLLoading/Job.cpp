@@ -4,6 +4,7 @@
 #include "Platform/Storage/PropertyList.h"
 #include "Platform/URLLoading/LoadingThread.h"
 #include "Platform/URLLoading/MessageSerialization.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/URLLoading/SessionLoader.h"
 
 #include <QDir>
@@ -76,6 +77,7 @@ void Job::start()
 {
     state_ = State::Loading;
     isStopping_ = false;
+    network_ = NetworkMonitor::state();
     const URLRequest &request = task_->originalRequest();
     transfer_.reset(new Transfer(loader_.manager(), loader_.configuration(),
                                  file_ ? file_->continuing(request) : request, task_->uploadFile_, *this));

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/URLLoading/DownloadedFile.h"
+#include "Platform/URLLoading/NetworkState.h"
 #include "Platform/URLLoading/Transfer.h"
 #include "Platform/URLLoading/URLSessionTask.h"
 
@@ -22,6 +23,8 @@ public:
     // Takes the callbacks from a task that will never complete, because they may hold the task.
     std::any takeCallbacks();
     State state() const { return state_; }
+    // At its start.
+    const NetworkState &network() const { return network_; }
 
     void start();
     void resume();
@@ -54,6 +57,7 @@ private:
     SessionLoader &loader_;
     const std::shared_ptr<URLSessionTask> task_;
     State state_ = State::Suspended;
+    NetworkState network_;
     std::unique_ptr<Transfer, EndLater> transfer_;
     std::optional<DownloadedFile> file_;
     bool isStopping_ = false;

@@ -252,7 +252,8 @@ Job *SessionLoader::nextJob() const
     int loading = 0;
     Job *next = nullptr;
     for (const auto &[identifier, job] : jobs_) {
-        if (job->state() == Job::State::Loading)
+        // Those of a former network have other connections.
+        if (job->state() == Job::State::Loading && job->network() == NetworkMonitor::state())
             ++loading;
         const bool isReady =
             job->state() == Job::State::Waiting && (!isBackground() || mayLoad(job->task().originalRequest()));

@@ -189,6 +189,28 @@ TEST(URLSessionTests, ConnectsAgainAfterChangeOfNetwork)
     EXPECT_EQ(outcomes["/slow"].response.status, 200);
 }
 
+TEST(URLSessionTests, RequestsOfFormerNetworkDelayNoOthers)
+{
+    QTcpSocket *slow = nullptr;
+    TestServer server([&](const Received &request, QTcpSocket &connection) {
+        request.path == "/slow" ? void(slow = &connection) : void(connection.write(answer(200, "")));
+    });
+    URLSessionConfiguration configuration = URLSessionConfiguration::ephemeral();
+    configuration.simultaneousTransfers = 1;
+    const URLSession session(configuration);
+    int answers = 0;
+    const auto send = [&](const QString &path) {
+        session.dataTask({.url = server.url(path)})->resume(DispatchQueue::main(), [&](const Outcome &) { ++answers; });
+    };
+    send("/slow");
+    ASSERT_TRUE(waitFor([&] { return slow; }));
+    const SimulatedNetwork network({.kind = NetworkKind::WiFi, .changes = 1});
+    send("/after");
+    EXPECT_TRUE(waitFor([&] { return answers == 1; }));
+    slow->write(answer(200, ""));
+    EXPECT_TRUE(waitFor([&] { return answers == 2; }));
+}
+
 TEST(URLSessionTests, MapsFailuresToErrorCodes)
 {
     const QByteArray packed = gzipped(QByteArray(100000, 'x') + "end");
