@@ -225,6 +225,20 @@ TEST_F(TabletFormTests, TabPassesPlainTexts)
     EXPECT_EQ(focusAfterTabFrom("Special requests"), "Card type");
 }
 
+TEST_F(TabletFormTests, TabReachesFieldsBelowLowWindow)
+{
+    useTablet({960, 450});
+    openFormWithRooms(1);
+    EXPECT_FALSE(driver.sees(field("First name")));
+    QStringList reached;
+    for (int presses = 0; presses < 8; ++presses) {
+        driver.press(Qt::Key_Tab);
+        const UIView *const focused = PluggedIn<FocusNavigation>::get().focusedView();
+        reached << (focused ? focused->accessibilityLabel() : QString());
+    }
+    EXPECT_TRUE(reached.contains("First name")) << qPrintable(reached.join(", "));
+}
+
 TEST_F(TabletFormTests, TypingContinuesWhilePricesArrive)
 {
     loadStay();

@@ -60,6 +60,7 @@ void RZResvanaOverviewWithScheduleDataSource::showLoadedPrices()
     trackPaymentScheduleStages(*resvana_);
     Section rows = paymentScheduleRows(*resvana_);
     rows.insert(rows.begin(), rowWithCell(cell));
+    cell->setAccessibilityTraits(TraitNone); // in a low window, Tab reaches the fields only through this row
     setSections({rows});
     notifySectionsRefreshed({0});
     if (overviewDelegate_)
