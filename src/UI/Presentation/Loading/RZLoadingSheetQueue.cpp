@@ -1,5 +1,6 @@
 #include "UI/Presentation/Loading/RZLoadingSheetQueue.h"
 
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/Presentation/Loading/RZLoadingSheetImpl.h"
@@ -42,6 +43,7 @@ void RZLoadingSheetQueue::updateCurrentSheet(bool animated)
         cover();
     } else if (animated) {
         const auto view = loadingViewController_->view();
+        HastyTaps::shared().screenChanged(true); // what fades out takes no touches
         UIView::animate(
             fadeDuration, [&] { view->setAlpha(0); }, guarded(this, [this](bool) {
                 if (!currentSheet_) // none was shown in the meantime

@@ -161,6 +161,25 @@ TEST_F(RZLoadingSheetTests, TapOnSheetIsNotRepeatedOnButtonBehind)
     EXPECT_EQ(presses, 1);
 }
 
+TEST_F(RZLoadingSheetTests, SecondTapOnCancelPressesNothingBehind)
+{
+    int presses = 0;
+    const auto behind = std::make_shared<UIButton>(driver.window()->bounds());
+    behind->onTap([&] { ++presses; });
+    driver.open(behind);
+    const auto search = sheet("Searching");
+    search->setCancelCallback([] {});
+    search->show();
+    driver.settle();
+    const QPointF place = driver.find(button("Cancel")).frame().center();
+    driver.tap(place);
+    driver.wait(0.1);
+    driver.tap(place);
+    driver.wait(0.4);
+    EXPECT_TRUE(search->hidden());
+    EXPECT_EQ(presses, 0);
+}
+
 TEST_F(RZLoadingSheetTests, RotatesSellingPoints)
 {
     const auto wait = sheet("Searching");
