@@ -187,6 +187,19 @@ TEST_F(HastyTapsTests, NewListScrollsAtOnce)
     EXPECT_GT(list->contentOffset().y(), 100);
 }
 
+TEST_F(HastyTapsTests, NewTextFieldIsNotEditedAtOnce)
+{
+    const auto field = std::make_shared<UITextField>();
+    open({screen({button(push(field))})});
+    driver.tap(place);
+    driver.wait(0.6);
+    driver.tap(place);
+    EXPECT_FALSE(field->isFirstResponder());
+    driver.wait(0.6);
+    driver.tap(place);
+    EXPECT_TRUE(field->isFirstResponder());
+}
+
 TEST_F(HastyTapsTests, TapCountsAfterDrag)
 {
     for (const double distance : {3, 30}) {

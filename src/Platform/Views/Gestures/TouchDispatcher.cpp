@@ -4,7 +4,7 @@
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/Gestures/HastyTaps.h"
-#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UIGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIWindow.h"
 
@@ -63,7 +63,7 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
     touch->isTakenFromView_ = isBusy || isHasty;
     for (UIView *view = hit; view; view = view->superview()) {
         for (const auto &recognizer : view->gestureRecognizers()) {
-            if (isHasty && dynamic_cast<const UITapGestureRecognizer *>(recognizer.get()))
+            if (isHasty && recognizer->recognizesTaps())
                 continue;
             UIGestureRecognizerDelegate *const judge = recognizer->delegate_.get();
             if (recognizer->enabled_ && (!judge || judge->gestureRecognizerShouldReceiveTouch(*recognizer, *touch)))

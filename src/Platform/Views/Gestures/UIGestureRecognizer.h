@@ -50,6 +50,8 @@ protected:
     virtual void touchesMoved(const UITouches &, const UIEvent &) {}
     virtual void touchesEnded(const UITouches &, const UIEvent &) {}
     virtual void touchesCancelled(const UITouches &, const UIEvent &) { setState(UIGestureState::Cancelled); }
+    // Whether a tap is enough for it. Such a recogniser doesn't get hasty taps; see HastyTaps.
+    virtual bool recognizesTaps() const { return false; }
     // Called after the last touch or the gesture has ended.
     virtual void reset() {}
     // Whether the other recogniser waits until this one has failed.

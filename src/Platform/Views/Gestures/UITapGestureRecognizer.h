@@ -16,6 +16,7 @@ protected:
     void touchesBegan(const UITouches &touches, const UIEvent &event) override;
     void touchesMoved(const UITouches &touches, const UIEvent &event) override;
     void touchesEnded(const UITouches &touches, const UIEvent &event) override;
+    bool recognizesTaps() const override { return true; }
     void reset() override;
 
 private:
