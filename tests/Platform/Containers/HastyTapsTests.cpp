@@ -74,11 +74,13 @@ protected:
         presses = 0;
     }
 
-    void openMarkedButtonBehindPopover()
+    std::shared_ptr<UIButton> openMarkedButtonBehindPopover()
     {
         const View popover =
             backdrop([this] { navigation->topViewController()->view()->subviews().back()->removeFromSuperview(); });
-        open({screen({button(count(), true), popover})});
+        const auto behind = button(count(), true);
+        open({screen({behind, popover})});
+        return behind;
     }
 
     Driver driver;
@@ -126,6 +128,13 @@ TEST_F(HastyTapsTests, SecondTapCountsWhenScreenCanHaveBeenSeen)
         {"beside the popover that the first one has opened", 7,
          [&] { open({screen({button(add(backdrop(count())))})}); }},
         {"on a marked button, where the first one has closed a popover", 5, [&] { openMarkedButtonBehindPopover(); }},
+        {"likewise, but the button has just become enabled", 11,
+         [&] {
+             const auto behind = openMarkedButtonBehindPopover();
+             behind->setEnabled(false);
+             behind->setEnabled(true);
+             driver.wait(0.2);
+         }},
         {"on a marked button of a screen that a tap on a backdrop has presented", 18,
          [&] { open({screen({backdrop(present(button(count(), true)))})}); }},
         {"on the screen below", 8,

@@ -45,13 +45,18 @@ void HastyTaps::startReading(double longest)
     readAtLatest_ = reading_ + longest;
 }
 
+double HastyTaps::whenRead() const
+{
+    return std::min(reading_ + untilRead, readAtLatest_);
+}
+
 bool HastyTaps::isHasty(const UIView &hit, const QPointF &point) const
 {
     // A touch that stops a moving list hits the list, which contains the button.
     if (!place_ || QLineF(point, *place_).length() >= samePlace || hit.isDescendantOf(view_.get()))
         return false;
     const bool mustBeRead = hit.attachedIfAny<IgnoresHastyTaps>();
-    return Clock::now() < (mustBeRead ? std::min(reading_ + untilRead, readAtLatest_) : seen_);
+    return Clock::now() < (mustBeRead ? whenRead() : seen_);
 }
 
 void HastyTaps::touchLanded(const UIView &hit, const QPointF &point)
@@ -66,7 +71,9 @@ void HastyTaps::touchLanded(const UIView &hit, const QPointF &point)
     view_ = &hit;
     untilRecognised_ = leadsBack ? 0 : mustBeRead ? untilSeen : 0.3; // what follows "Delete card" has changed
     seen_ = Clock::now();
-    startReading(leadsBack ? 0.5 : 3); // 0.5: a double click
+    const double before = whenRead();
+    startReading(leadsBack ? 0.5 : 3);               // 0.5: a double click
+    readAtLatest_ = std::max(readAtLatest_, before); // a button may just have been enabled behind a popover
 }
 
 void ignoreHastyTaps(UIView &button)

@@ -34,6 +34,7 @@ public:
 
 private:
     void startReading(double longest = 3);
+    double whenRead() const; // of a button with ignoreHastyTaps()
 
     // The last touch that counted
     std::optional<QPointF> place_;
