@@ -248,6 +248,22 @@ TEST_F(ReviewComposeTests, QuestionsContinueWithNextUnansweredOne)
     EXPECT_EQ(submitted, 0);
 }
 
+TEST_F(ReviewComposeTests, SecondTapOnAnswerLeavesNextQuestionOpen)
+{
+    openForm();
+    driver.tap(button("Rate your stay"));
+    driver.settle();
+    const QPointF place = driver.find("Good").frame().center();
+    driver.tap(place);
+    driver.settle();
+    driver.tap(place);
+    driver.settle();
+    EXPECT_EQ(driver.find(button("Rate your stay")).value(), "7.5");
+    EXPECT_FALSE(driver.find("Good").isSelected());
+    answer("OK");
+    EXPECT_EQ(driver.find(button("Rate your stay")).value(), "6.3");
+}
+
 TEST_F(ReviewComposeTests, ShowsSameQuestionAfterWindowIsResized)
 {
     for (const char *language : {"en", "ar"}) {

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/ReviewCompose/Questions/RZRReviewComposeQuestionsView.h"
 
 #include "Platform/Controls/UIPageControl.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -82,6 +83,8 @@ RZRReviewComposeQuestionsView::collectionViewCellForItemAtIndexPath(UICollection
 
 void RZRReviewComposeQuestionsView::scrollToQuestion(size_t question, bool animated)
 {
+    if (animated)
+        HastyTaps::shared().screenChanged(true);
     collectionView_->scrollToItemAtIndexPath({0, int(question)}, ScrollLeft, animated);
 }
 
