@@ -1,5 +1,6 @@
 #include "iPadUI/MonthCalendar/KalGridView.h"
 
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/Gestures/UITouch.h"
 #include "UI/ViewUtilities/FrameArithmetic.h"
 #include "iPadUI/MonthCalendar/KalLogic.h"
@@ -32,6 +33,7 @@ double KalGridView::topOfIncomingSheet(Direction direction) const
 
 void KalGridView::slide(Direction direction)
 {
+    HastyTaps::shared().screenChanged(true);
     setSelectedTile(nullptr);
     backMonthView_->showDates(*logic_);
     backMonthView_->setHidden(false);

@@ -86,6 +86,17 @@ TEST_F(MonthCalendarTests, ChangesMonthWithoutReportingDay)
     EXPECT_TRUE(checkins.isEmpty());
 }
 
+TEST_F(MonthCalendarTests, SecondTapPicksNoDayOfNewMonth)
+{
+    helper->presentCheckInDateKalInPooverFromView(anchor);
+    const QPointF place = day(4, 2).frame().center();
+    driver.tap(place);
+    driver.wait(0.4);
+    driver.tap(place);
+    EXPECT_TRUE(checkins.isEmpty());
+    EXPECT_TRUE(day(4, 2).isSelected());
+}
+
 TEST_F(MonthCalendarTests, MovesTodayAtMidnightAndKeepsSelection)
 {
     helper->checkIn = {2027, 2, 20};
