@@ -1,5 +1,6 @@
 #include "iPadUI/Root/IPadModelViewController.h"
 
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/NavigationBarStyle.h"
 #include "iPadUI/Root/IPadViewController.h"
@@ -12,6 +13,7 @@ IPadModelViewController::IPadModelViewController(const std::shared_ptr<UIViewCon
     setModalPresentationStyle(UIModalPresentationStyle::PageSheet);
     setResvanaStyle(*navigationBar());
     backButton_->setAction(guarded(this, [this] { actionClose(); }));
+    setLeadsBack(*backButton_->view());
     navigationItem(*root).setLeftBarButtonItem(backButton_);
 }
 

@@ -52,6 +52,21 @@ TEST_F(IPadViewControllerTests, BackButtonResetsDatesAndClosesSheet)
     EXPECT_FALSE(screen->currentModelVC());
 }
 
+TEST_F(IPadViewControllerTests, BackCountsAgainAsSoonAsSheetIsClosed)
+{
+    const auto navigation = std::make_shared<UINavigationController>(std::make_shared<UIViewController>());
+    navigation->pushViewController(screen, false);
+    driver.open(navigation);
+    UIScreen::main().resize({768, 1024}, 1); // the sheet fills it
+    showSheet();
+    const QPointF place = driver.find(button("Back")).frame().center();
+    for (int taps = 0; taps < 2; ++taps) {
+        driver.tap(place);
+        driver.settle();
+    }
+    EXPECT_EQ(navigation->viewControllers().size(), 1);
+}
+
 TEST_F(IPadViewControllerTests, PoppingRootClosesSheet)
 {
     showSheet();
