@@ -199,7 +199,7 @@ TEST_F(ResvanaCloudTests, RepeatsDownloadThatBeganBeforeARecordChanged)
             signIn(DemoAccount::Plain);
         else
             EXPECT_FALSE(add(reservation));
-        injectFault({{"fault", "delay"}, {"amount", 200}, {"calls", "*getMyResvana*"}, {"times", 1}});
+        injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "*getMyResvana*"}, {"times", 1}});
         injectFault({{"fault", "status"}, {"calls", "*getMyResvana*"}, {"after", 1}});
         EXPECT_TRUE(errorOf([&](auto done) {
             store->refreshResvanas([done](const auto &, const Error &error) { done(error); });
