@@ -42,7 +42,7 @@ private:
     double untilRecognised_ = 0; // how long the user needs to recognise what it leads back to
 
     double seen_ = 0;         // when the user can have seen what is on the screen now
-    double reading_ = 0;      // when they have begun to read it, which is later for somebody who goes on tapping
+    double reading_ = 0;      // when they have begun to read it, which is later if they go on tapping
     double readAtLatest_ = 0; // so that no button stays dead
 };
 
