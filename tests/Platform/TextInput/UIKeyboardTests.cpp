@@ -1,6 +1,7 @@
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "Platform/TextInput/Keyboard/UIInputViewController.h"
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/TextInput/TextInputFixture.h"
@@ -238,6 +239,34 @@ TEST_F(UIKeyboardTests, AccessoryBarReturnsAfterAnotherWindowWasKey)
     EXPECT_TRUE(screen->field->isFirstResponder());
     type("x");
     EXPECT_EQ(screen->field->text(), "x");
+}
+
+TEST_F(UIKeyboardTests, HoldingFieldInAccessoryBarMagnifiesItAndOffersToPaste)
+{
+    const auto screen = std::make_shared<Thread>();
+    screen->view()->setBackgroundColor(Qt::green);
+    screen->bar->setBackgroundColor(Qt::red);
+    window->setRootViewController(screen);
+    screen->becomeFirstResponder();
+    Clock::advance(1);
+    UIPasteboard::general().setString("copied");
+
+    const QPointF place(187, 645);
+    driver.touch(place);
+    driver.wait(1);
+    const QImage picture = UIScreen::main().picture();
+    const auto colorAboveKeyboard = [&](double distance) {
+        const QPointF point(place.x(), UIKeyboard::shared().frame().top() - distance);
+        return picture.pixelColor((point * picture.devicePixelRatio()).toPoint());
+    };
+    constexpr double magnifier = 47;
+    EXPECT_EQ(colorAboveKeyboard(magnifier), Qt::red);
+    EXPECT_EQ(colorAboveKeyboard(magnifier + 40), Qt::green);
+
+    driver.lift();
+    driver.wait(1);
+    tapKeys({"Paste"});
+    EXPECT_EQ(screen->field->text(), "copied");
 }
 
 TEST_F(UIKeyboardTests, AccessoryBarReturnsWithItsFieldAfterPresentation)

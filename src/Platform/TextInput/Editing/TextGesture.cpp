@@ -6,7 +6,6 @@
 #include "Platform/TextInput/Editing/TextEditor.h"
 #include "Platform/TextInput/Editing/TextMagnifier.h"
 #include "Platform/TextInput/Editing/UIMenuController.h"
-#include "Platform/TextInput/Keyboard/InputWindow.h"
 #include "Platform/Views/Gestures/MousePointer.h"
 
 #include <QClipboard>
@@ -155,30 +154,28 @@ void TextGesture::begin()
     } else {
         gripOffset_ = {};
     }
-    window_ = InputWindow::shared();
     magnifier_ = std::make_shared<TextMagnifier>();
-    window_->addSubview(magnifier_);
     follow();
 }
 
 void TextGesture::follow()
 {
-    const QPointF finger = locationIn(view());
-    const qsizetype position = editor_.positionAt(finger + gripOffset_);
+    const QPointF grip = locationIn(view()) + gripOffset_;
+    const qsizetype position = editor_.positionAt(grip);
     if (movement_ == Movement::Caret)
         editor_.setSelectedRange({position, 0});
     else if (isMouse(*this) || position != anchor_) // dragging a handle never collapses the selection
         editor_.moveSelection(anchor_, position);
-    if (magnifier_ && view()->window())
-        magnifier_->magnifyAt(view()->convertPointTo(finger + gripOffset_, nullptr), *view()->window());
+    if (magnifier_ && view()->window()) {
+        // The keys on the screen may have moved the line away from the finger.
+        const QPointF inLine(grip.x(), editor_.caretRectForPosition(position).center().y());
+        magnifier_->magnifyAt(view()->convertPointTo(inLine, nullptr) + view()->window()->frame().topLeft());
+    }
 }
 
 void TextGesture::dragEnded()
 {
-    if (magnifier_)
-        magnifier_->removeFromSuperview();
     magnifier_ = nullptr;
-    window_ = nullptr;
     if (isMouse(*this))
         return offerSelection(editor_, *view());
     if (state() == UIGestureState::Ended && view()->isFirstResponder())

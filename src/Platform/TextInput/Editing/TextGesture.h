@@ -3,7 +3,6 @@
 #include "Platform/TextInput/Editing/TextRange.h"
 #include "Platform/Views/Gestures/UIGestureRecognizer.h"
 
-class InputWindow;
 class TextEditor;
 class TextMagnifier;
 
@@ -39,6 +38,5 @@ private:
     QPointF gripOffset_; // from the touch to the dragged caret
     int tapCount_ = 0;
     bool menuWasVisible_ = false;
-    std::shared_ptr<InputWindow> window_;
     std::shared_ptr<TextMagnifier> magnifier_;
 };

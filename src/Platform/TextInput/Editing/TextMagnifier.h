@@ -1,18 +1,17 @@
 #pragma once
 
-#include "Platform/Views/UIView.h"
+#include "Platform/TextInput/Keyboard/InputWindow.h"
 
 // Magnifies the area under the finger while it drags the caret.
-class TextMagnifier : public UIView
+class TextMagnifier : public InputWindow
 {
 public:
     TextMagnifier();
 
-    // The point is in window coordinates.
-    void magnifyAt(const QPointF &point, UIWindow &window);
+    // The point is on the screen.
+    void magnifyAt(const QPointF &point);
     void drawRect(QPainter &painter, const QRectF &rect) override;
 
 private:
-    Weak<UIWindow> window_;
     QPointF point_;
 };

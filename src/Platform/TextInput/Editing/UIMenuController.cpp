@@ -112,7 +112,8 @@ void UIMenuController::show(bool animated)
     else
         NotificationCenter::post(UIMenuControllerWillShowMenuNotification, this);
 
-    window_ = InputWindow::shared();
+    if (!window_)
+        window_ = std::make_shared<InputWindow>();
     bubble_ = std::make_shared<MenuBubble>(items);
     const QPointF windowOrigin = targetView_->window()->frame().topLeft();
     bubble_->pointAt(targetView_->convertRectTo(targetRect_, nullptr).translated(windowOrigin), window_->bounds());

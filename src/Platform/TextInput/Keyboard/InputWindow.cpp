@@ -2,21 +2,10 @@
 
 #include "Platform/Views/UIApplication.h"
 
-std::shared_ptr<InputWindow> InputWindow::shared()
-{
-    static std::weak_ptr<InputWindow> present;
-    auto window = present.lock();
-    if (!window) {
-        window = std::make_shared<InputWindow>();
-        window->setHidden(false);
-        present = window;
-    }
-    return window;
-}
-
 InputWindow::InputWindow()
 {
     setWindowLevel(10 * UIWindowLevelAlert);
+    setHidden(false);
 }
 
 UIView *InputWindow::hitTest(const QPointF &point, const UIEvent *event)

@@ -2,13 +2,11 @@
 
 #include "Platform/Views/UIWindow.h"
 
-// The topmost window, for the keyboard, the edit menu and the magnifier. Touches elsewhere pass through it.
+// A window above all others, for the keyboard, the edit menu or the magnifier. Each has its own, because the text can
+// be in that of the keyboard. Touches elsewhere pass through it.
 class InputWindow : public UIWindow
 {
 public:
-    // Exists for as long as a caller holds a reference.
-    static std::shared_ptr<InputWindow> shared();
-
     InputWindow();
     UIView *hitTest(const QPointF &point, const UIEvent *event = nullptr) override;
 

@@ -122,7 +122,7 @@ void UIKeyboard::textChanged()
 void UIKeyboard::show(const Content &content, bool isForAnother)
 {
     if (!window_) {
-        window_ = InputWindow::shared();
+        window_ = std::make_shared<InputWindow>();
         dock_ = std::make_shared<InputDock>([this] { accessoryChanged(); });
         window_->addSubview(dock_);
     }
