@@ -12,7 +12,7 @@
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/TextInput/Editing/MouseEditing.h"
 #include "Platform/TextInput/Editing/TextEditor.h"
-#include "Platform/TextInput/Keyboard/KeysOnScreen.h"
+#include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/Gestures/MousePointer.h"
 #include "Platform/Views/Gestures/TouchDispatcher.h"
@@ -105,10 +105,10 @@ QAccessibleInterface *HostWindow::accessibleRoot() const
     return QAccessible::queryAccessibleInterface(const_cast<HostWindow *>(this));
 }
 
-static void useRealKeyboard()
+static void hideKeysOnScreen()
 {
-    setKeysOnScreenEnabled(false);
-    updateKeysOnScreen();
+    UIKeyboard::shared().setKeysEnabled(false);
+    UIKeyboard::shared().updateKeys();
 }
 
 bool HostWindow::event(QEvent *event)
@@ -117,7 +117,7 @@ bool HostWindow::event(QEvent *event)
         const auto &input = *static_cast<QInputMethodEvent *>(event);
         // The window doesn't see the keys that an input method takes.
         if (!input.preeditString().isEmpty())
-            useRealKeyboard();
+            hideKeysOnScreen();
         return UIApplication::shared().sendInputMethod(input);
     }
     if (event->type() == QEvent::InputMethodQuery) {
@@ -232,7 +232,7 @@ void HostWindow::usePointer(bool isTouch)
     if (auto *const editor = dynamic_cast<TextEditor *>(window ? window->firstResponder() : nullptr))
         editor->endComposing();
     PluggedIn<FocusNavigation>::get().pointerPressed();
-    setKeysOnScreenEnabled(isTouch);
+    UIKeyboard::shared().setKeysEnabled(isTouch);
 }
 
 // A right click does at once what holding a finger there does, such as opening the edit menu.
@@ -287,14 +287,13 @@ void HostWindow::mouseReleaseEvent(QMouseEvent *event)
         TouchDispatcher::shared().touch(mouseFinger, UITouchPhase::Ended, event->position());
     else if (event->button() == Qt::RightButton)
         TouchDispatcher::shared().touch(rightClickFinger, UITouchPhase::Ended, event->position());
-    updateKeysOnScreen();
+    hideKeysOnScreen();
 }
 
 void HostWindow::touchEvent(QTouchEvent *event)
 {
     if (event->type() == QEvent::TouchCancel) {
         TouchDispatcher::shared().cancelAll();
-        updateKeysOnScreen();
         return;
     }
     if (event->type() == QEvent::TouchBegin)
@@ -312,8 +311,6 @@ void HostWindow::touchEvent(QTouchEvent *event)
                                      std::max(contact.width(), contact.height()) / 2};
         TouchDispatcher::shared().touch(point.id(), phase, point.position(), pressure);
     }
-    if (event->type() == QEvent::TouchEnd)
-        updateKeysOnScreen();
     event->accept();
 }
 
@@ -335,7 +332,7 @@ void HostWindow::keyPressEvent(QKeyEvent *event)
 {
     if (event->key() == Qt::Key_Print)
         NotificationCenter::post(UIApplicationUserDidTakeScreenshotNotification);
-    useRealKeyboard();
+    hideKeysOnScreen();
     if (event->modifiers() == Qt::ControlModifier && event->key() == Qt::Key_Q)
         close();
     else

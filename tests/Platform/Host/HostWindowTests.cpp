@@ -248,17 +248,32 @@ TEST_F(HostWindowTests, KeysOnScreenComeAndGoAfterPress)
     const auto email = add<UITextField>("Email", {10, 60, 200, 30});
     const auto send = add<UIControl>("Send", {0, 567, 375, 100});
     int taps = 0;
-    send->onTap([&] { ++taps; });
+    send->onTap([&] {
+        ++taps;
+        std::make_shared<UIWindow>()->makeKeyAndVisible(); // as an alert does
+        driver.window()->makeKeyWindow();
+        const UIWindow::FocusChange reload(*driver.window());
+        email->resignFirstResponder();
+        email->becomeFirstResponder();
+    });
     email->becomeFirstResponder();
     type("a");
     EXPECT_FALSE(driver.sees(button("space")));
 
-    const QPoint bottom(187, 645);
-    touch({{bottom, QEventPoint::Pressed}});
-    driver.wait(0.3);
-    touch({{bottom, QEventPoint::Released}});
-    driver.settle();
+    const QPoint bottom(187, 645), inField(50, 75);
+    const auto touchAndMove = [&](const QPoint &from, const QPoint &to) {
+        touch({{from, QEventPoint::Pressed}});
+        driver.wait(0.3);
+        touch({{to, QEventPoint::Updated}});
+        touch({{to, QEventPoint::Released}});
+        driver.settle();
+    };
+    touchAndMove(bottom, bottom);
     EXPECT_EQ(taps, 1);
+    EXPECT_FALSE(driver.sees(button("space")));
+    touchAndMove(inField, inField + QPoint(0, 100));
+    EXPECT_FALSE(driver.sees(button("space")));
+    touchAndMove(inField, inField);
     EXPECT_TRUE(driver.sees(button("space")));
 
     driver.wait(1);

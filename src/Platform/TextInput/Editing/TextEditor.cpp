@@ -6,7 +6,6 @@
 #include "Platform/TextInput/Editing/TextBoundaries.h"
 #include "Platform/TextInput/Editing/UIMenuController.h"
 #include "Platform/TextInput/Editing/UIPasteboard.h"
-#include "Platform/TextInput/Keyboard/KeysOnScreen.h"
 #include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Platform/Views/UIWindow.h"
 
@@ -150,7 +149,7 @@ void TextEditor::placeHandles()
 {
     const TextRange selection = selectedRange();
     // They are for fingers.
-    const bool hasHandles = areKeysOnScreenEnabled() && view().isFirstResponder() && !selection.isEmpty();
+    const bool hasHandles = UIKeyboard::shared().areKeysEnabled() && view().isFirstResponder() && !selection.isEmpty();
     if (!startHandle_) {
         if (!hasHandles)
             return;

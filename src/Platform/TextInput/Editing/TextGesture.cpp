@@ -6,6 +6,7 @@
 #include "Platform/TextInput/Editing/TextEditor.h"
 #include "Platform/TextInput/Editing/TextMagnifier.h"
 #include "Platform/TextInput/Editing/UIMenuController.h"
+#include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Platform/Views/Gestures/MousePointer.h"
 
 #include <QClipboard>
@@ -114,6 +115,7 @@ void TextGesture::tap()
     // Read-only text becomes first responder only when something is selected.
     if (!hadFocus && ((!editor_.takesKeyboard() && !selectsWord) || !view()->becomeFirstResponder()))
         return;
+    UIKeyboard::shared().updateKeys();
     const qsizetype position = editor_.positionAt(start_);
     const TextRange before = editor_.selectedRange();
     if (attached<MousePointer>().holdsShift && hadFocus)
@@ -178,6 +180,8 @@ void TextGesture::dragEnded()
     magnifier_ = nullptr;
     if (isMouse(*this))
         return offerSelection(editor_, *view());
-    if (state() == UIGestureState::Ended && view()->isFirstResponder())
+    if (state() == UIGestureState::Ended && view()->isFirstResponder()) {
+        UIKeyboard::shared().updateKeys(); // they can move the text that the menu points at
         editor_.showMenu();
+    }
 }

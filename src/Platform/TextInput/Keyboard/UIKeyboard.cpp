@@ -5,7 +5,6 @@
 #include "Platform/TextInput/Keyboard/InputDock.h"
 #include "Platform/TextInput/Keyboard/InputWindow.h"
 #include "Platform/TextInput/Keyboard/KeyboardView.h"
-#include "Platform/TextInput/Keyboard/KeysOnScreen.h"
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/TextInput/UITextInput.h"
 #include "Platform/Views/Gestures/HastyTaps.h"
@@ -30,9 +29,13 @@ UIKeyboard &UIKeyboard::shared()
 
 UIKeyboard::UIKeyboard()
 {
-    watching_.on(
-        {UIFirstResponderDidChangeNotification, UIWindowDidBecomeKeyNotification, KeysOnScreenDidChangeNotification},
-        [this] { follow(); });
+    watching_.on(UIFirstResponderDidChangeNotification, [this] {
+        const UIWindow *window = UIApplication::shared().keyWindow();
+        if (!window || window->firstResponder() != responder_.get()) // a text can get the focus back at once
+            showsKeys_ = areKeysEnabled_;
+        follow();
+    });
+    watching_.on(UIWindowDidBecomeKeyNotification, [this] { follow(); });
     watching_.on(UIKeyboardDragNotification, [this](const Notification &posted) { followDrag(posted.info); });
     watching_ += UIScreen::main().observe("bounds", [this] {
         if (!frame_.isNull())
@@ -101,14 +104,19 @@ UIKeyboard::Content UIKeyboard::contentFor(UIResponder &responder)
         const double own =
             content.controller ? content.controller->preferredContentSize().height() : content.input->bounds().height();
         content.inputHeight = own > 0 ? own : content.inputHeight;
-    } else if (auto *text = dynamic_cast<UITextInput *>(&responder);
-               areKeysOnScreenEnabled() && text && text->takesKeyboard()) {
+    } else if (auto *text = dynamic_cast<UITextInput *>(&responder); showsKeys_ && text && text->takesKeyboard()) {
         if (!keys_)
             keys_ = std::make_shared<KeyboardView>();
         keys_->attachTo(*text, responder);
         content.input = keys_;
     }
     return content;
+}
+
+void UIKeyboard::updateKeys()
+{
+    if (std::exchange(showsKeys_, areKeysEnabled_) != areKeysEnabled_)
+        follow();
 }
 
 void UIKeyboard::textChanged()

@@ -24,6 +24,13 @@ public:
     // The final frame in screen coordinates; empty while hidden.
     const QRectF &frame() const { return frame_; }
 
+    // Whether text inputs show keys on the screen: not while the user types on a real keyboard. The text that is being
+    // edited follows only with updateKeys(). Call that after a press: earlier, another control would be below the
+    // finger when it is lifted.
+    bool areKeysEnabled() const { return areKeysEnabled_; }
+    void setKeysEnabled(bool enabled) { areKeysEnabled_ = enabled; }
+    void updateKeys();
+
     // Called by text inputs when the text before the caret has changed.
     void textChanged();
 
@@ -49,6 +56,8 @@ private:
     std::shared_ptr<InputWindow> window_;
     std::shared_ptr<InputDock> dock_;
     std::shared_ptr<KeyboardView> keys_;
+    bool areKeysEnabled_ = true;
+    bool showsKeys_ = true;                        // for the text that is being edited
     std::shared_ptr<UIViewController> controller_; // the input view controller, if any
     QRectF frame_; // null while it is hidden, and without height while it is only a collapsed bar
     int movements_ = 0;
