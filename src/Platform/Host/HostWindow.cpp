@@ -257,10 +257,16 @@ static void pressLong(const QPointF &point)
         touches.touch(rightClickFinger, UITouchPhase::Cancelled, point);
 }
 
+// Qt sends the events of a pen as those of a mouse, too. It writes on the keys on the screen, like a finger.
+static bool isPen(const QMouseEvent &event)
+{
+    return event.pointerType() == QPointingDevice::PointerType::Pen;
+}
+
 void HostWindow::mousePressEvent(QMouseEvent *event)
 {
-    usePointer(false);
-    MousePointer::shared() = {event->position(), event->button() == Qt::LeftButton,
+    usePointer(isPen(*event));
+    MousePointer::shared() = {event->position(), event->button() == Qt::LeftButton && !isPen(*event),
                               bool(event->modifiers() & Qt::ShiftModifier)};
     if (event->button() == Qt::LeftButton)
         TouchDispatcher::shared().touch(mouseFinger, UITouchPhase::Began, event->position());
@@ -287,7 +293,8 @@ void HostWindow::mouseReleaseEvent(QMouseEvent *event)
         TouchDispatcher::shared().touch(mouseFinger, UITouchPhase::Ended, event->position());
     else if (event->button() == Qt::RightButton)
         TouchDispatcher::shared().touch(rightClickFinger, UITouchPhase::Ended, event->position());
-    hideKeysOnScreen();
+    if (!isPen(*event))
+        hideKeysOnScreen();
 }
 
 void HostWindow::touchEvent(QTouchEvent *event)

@@ -109,10 +109,10 @@ protected:
         QWindowSystemInterface::handleTouchEvent<QWindowSystemInterface::SynchronousDelivery>(&host, &touchScreen,
                                                                                               points);
     }
-    void click(const QPointF &point)
+    void click(const QPointF &point, const QPointingDevice *device = QPointingDevice::primaryPointingDevice())
     {
         for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
-            QMouseEvent event(type, point, point, Qt::LeftButton, Qt::LeftButton, Qt::NoModifier);
+            QMouseEvent event(type, point, point, Qt::LeftButton, Qt::LeftButton, Qt::NoModifier, device);
             QCoreApplication::sendEvent(&host, &event);
         }
     }
@@ -282,6 +282,21 @@ TEST_F(HostWindowTests, KeysOnScreenComeAndGoAfterPress)
     EXPECT_EQ(email->text(), "a ");
     EXPECT_EQ(taps, 1);
     EXPECT_FALSE(driver.sees(button("space")));
+}
+
+TEST_F(HostWindowTests, PenWritesOnKeysOnScreen)
+{
+    const QPointingDevice pen("pen", 2, QInputDevice::DeviceType::Stylus, QPointingDevice::PointerType::Pen,
+                              QInputDevice::Capability::Position, 1, 1);
+    const auto name = add<UITextField>("Name", {10, 60, 200, 30});
+    name->becomeFirstResponder();
+    type("a");
+    const QPointF spaceBar(187, 645);
+    for (const QPointF &point : {QPointF(200, 75), spaceBar, spaceBar}) {
+        click(point, &pen);
+        driver.wait(1);
+    }
+    EXPECT_EQ(name->text(), "a  ");
 }
 
 TEST_F(HostWindowTests, TypingHidesKeysOnScreenAfterCancelledTouch)
