@@ -265,6 +265,12 @@ TEST_F(UIKeyboardTests, HoldingFieldInAccessoryBarMagnifiesItAndOffersToPaste)
 
     driver.lift();
     driver.wait(1);
+    const auto menuAboveKeyboard = [&] { return UIKeyboard::shared().frame().top() - keyOnScreen("Paste").y(); };
+    const double before = menuAboveKeyboard();
+    UIKeyboard::shared().setKeysEnabled(false);
+    UIKeyboard::shared().updateKeys();
+    driver.wait(1);
+    EXPECT_EQ(menuAboveKeyboard(), before);
     tapKeys({"Paste"});
     EXPECT_EQ(screen->field->text(), "copied");
 }

@@ -245,7 +245,11 @@ TEST_F(UITextFieldTests, InputMethodsComposeAtTheCaret)
     type("ab");
     field->setSelectedRange({1, 0});
     const double before = field->caretRectForPosition(1).x();
+    field->showMenu();
+    UIApplication::shared().sendInputMethod(QInputMethodEvent());
+    EXPECT_TRUE(UIMenuController::shared().isMenuVisible());
     UIApplication::shared().sendInputMethod(QInputMethodEvent("nihao", {}));
+    EXPECT_FALSE(UIMenuController::shared().isMenuVisible());
     EXPECT_EQ(field->text(), "ab");
     EXPECT_GT(field->caretRectForPosition(1).x(), before + 20);
     QInputMethodEvent commit;

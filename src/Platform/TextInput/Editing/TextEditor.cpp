@@ -348,6 +348,7 @@ bool TextEditor::compose(const QInputMethodEvent &event)
     }
     showText();
     if (wasComposing || !composed_.isEmpty()) {
+        UIMenuController::shared().setMenuVisible(false);
         view().invalidateIntrinsicContentSize();
         selectionWasMoved();
         // The placeholder and the height follow it. Those who listen to a field would search for the same text again.

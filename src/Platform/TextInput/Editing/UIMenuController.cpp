@@ -4,6 +4,7 @@
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/TextInput/Editing/MenuBubble.h"
 #include "Platform/TextInput/Keyboard/InputWindow.h"
+#include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/Views/Gestures/UIGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
 
@@ -124,6 +125,7 @@ void UIMenuController::show(bool animated)
     const auto leave = [this] { setMenuVisible(false); };
     watching_ += onTouchDownIn(*targetView_->window(), leave);
     watching_.on(UIFirstResponderDidChangeNotification, leave);
+    watching_.on(UIKeyboardDidChangeFrameNotification, [this] { show(false); }); // the text may have moved with it
     bubble_->setAlpha(0);
     UIView::animate(
         animated ? 0.15 : 0, [this] { bubble_->setAlpha(1); },
