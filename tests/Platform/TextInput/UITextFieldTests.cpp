@@ -233,9 +233,14 @@ TEST_F(UITextFieldTests, SecureTextIsNeverExposed)
     EXPECT_EQ(field->inputMethodQuery(Qt::ImSurroundingText), dots);
     EXPECT_EQ(field->inputMethodQuery(Qt::ImCurrentSelection), dots);
     EXPECT_TRUE(field->inputMethodQuery(Qt::ImHints).toInt() & Qt::ImhSensitiveData);
-    field->setSelectedRange({1, 0});
-    field->select(); // selecting a word would reveal where the spaces are
-    EXPECT_EQ(field->selectedRange(), TextRange({0, 9}));
+    // Selecting a word would reveal where the spaces are.
+    for (const auto &selectWord : std::initializer_list<std::function<void()>>{
+             [&] { field->select(); }, [&] { doubleTap(pointAt(*field, 1)); },
+             [&] { press(Qt::Key_Right, Qt::ControlModifier | Qt::ShiftModifier); }}) {
+        field->setSelectedRange({0, 0});
+        selectWord();
+        EXPECT_EQ(field->selectedRange(), TextRange({0, 9}));
+    }
 }
 
 TEST_F(UITextFieldTests, InputMethodsComposeAtTheCaret)

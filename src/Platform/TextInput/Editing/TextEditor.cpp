@@ -282,10 +282,7 @@ void TextEditor::edit(UIEditAction action)
         replace(selection, {});
         break;
     case UIEditAction::Copy: UIPasteboard::general().setString(selection.in(text())); break;
-    case UIEditAction::Select:
-        // Selecting a word would reveal the word boundaries of a password.
-        setSelectedRange(isSecureTextEntry() ? TextRange{0, text().size()} : wordAt(text(), selection.start));
-        break;
+    case UIEditAction::Select: setSelectedRange(wordAt(readableText(), selection.start)); break;
     case UIEditAction::SelectAll: setSelectedRange({0, text().size()}); break;
     case UIEditAction::Paste: insertText(UIPasteboard::general().string()); break;
     }

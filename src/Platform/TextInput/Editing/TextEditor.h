@@ -54,6 +54,8 @@ public:
     // Masks the text with dots, disables copying and hides it from assistive technology.
     bool isSecureTextEntry() const { return traits_.isSecureTextEntry; }
     void setSecureTextEntry(bool isSecure) { changeTrait(traits_.isSecureTextEntry, isSecure); }
+    // Masked for secure text entry. Look for words here, or the selection would reveal where those of a password end.
+    QString readableText() const;
 
     // User edits: the delegate can reject them and is notified.
     void insertText(const QString &text) override;
@@ -98,8 +100,6 @@ protected:
     void edit(UIEditAction action);
     bool compose(const QInputMethodEvent &event);
     QVariant answer(Qt::InputMethodQuery query) const;
-    // Masked for secure text entry.
-    QString readableText() const;
 
 private:
     template <class T>

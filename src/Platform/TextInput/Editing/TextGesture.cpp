@@ -120,7 +120,7 @@ void TextGesture::tap()
     const TextRange before = editor_.selectedRange();
     if (attached<MousePointer>().holdsShift && hadFocus)
         return editor_.moveSelection(editor_.selectionAnchor(), position);
-    editor_.setSelectedRange(clickedText(editor_.text(), position, tapCount_, isMouse(*this)));
+    editor_.setSelectedRange(clickedText(editor_.readableText(), position, tapCount_, isMouse(*this)));
     if (isMouse(*this))
         return offerSelection(editor_, *view());
     const bool isSameAgain = hadFocus && editor_.selectedRange() == before && !menuWasVisible_;

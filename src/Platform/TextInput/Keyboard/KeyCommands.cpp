@@ -77,9 +77,10 @@ Way inReadingOrder(const TextEditor &editor, Way way)
 qsizetype moved(const TextEditor &editor, qsizetype from, Way way, TextUnit unit)
 {
     const TextArea &area = *editor.area();
+    const QString text = unit == TextUnit::Word ? editor.readableText() : editor.text();
     switch (way) {
-    case Way::Back: return boundaryBefore(editor.text(), from, unit);
-    case Way::On: return boundaryAfter(editor.text(), from, unit);
+    case Way::Back: return boundaryBefore(text, from, unit);
+    case Way::On: return boundaryAfter(text, from, unit);
     case Way::Up: return area.positionOnLine(-1, from);
     case Way::Down: return area.positionOnLine(1, from);
     case Way::StartOfLine: return area.lineAround(from).start;
