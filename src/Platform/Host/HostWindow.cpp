@@ -12,6 +12,7 @@
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/TextInput/Editing/MouseEditing.h"
 #include "Platform/TextInput/Editing/TextEditor.h"
+#include "Platform/TextInput/Editing/UIMenuController.h"
 #include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/Gestures/MousePointer.h"
@@ -340,8 +341,11 @@ void HostWindow::keyPressEvent(QKeyEvent *event)
     if (event->key() == Qt::Key_Print)
         NotificationCenter::post(UIApplicationUserDidTakeScreenshotNotification);
     hideKeysOnScreen();
+    UIMenuController &menu = UIMenuController::shared();
     if (event->modifiers() == Qt::ControlModifier && event->key() == Qt::Key_Q)
         close();
+    else if (event->key() == Qt::Key_Escape && menu.isMenuVisible())
+        menu.setMenuVisible(false);
     else
         event->setAccepted(UIApplication::shared().sendKey(markedIfRepeated(*event)));
 }

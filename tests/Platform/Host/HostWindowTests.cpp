@@ -5,6 +5,7 @@
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Host/HostWindow.h"
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/TextInput/Editing/UIMenuController.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
 #include "Platform/Views/UIAccessibility.h"
@@ -437,6 +438,17 @@ TEST_F(HostWindowTests, EscapeNavigatesBack)
     };
     EXPECT_TRUE(escape());
     EXPECT_EQ(navigation->presentedViewController(), nullptr);
+
+    const auto message = std::make_shared<Field>();
+    navigation->viewControllers().back()->view()->addSubview(message);
+    message->becomeFirstResponder();
+    UIMenuController &menu = UIMenuController::shared();
+    menu.setTargetRect({}, *message);
+    menu.setMenuItems({{"Copy", [] {}}});
+    menu.setMenuVisible(true);
+    EXPECT_TRUE(menu.isMenuVisible());
+    EXPECT_TRUE(escape());
+    EXPECT_FALSE(menu.isMenuVisible());
     EXPECT_EQ(navigation->viewControllers().size(), 2u);
     EXPECT_TRUE(escape());
     EXPECT_EQ(navigation->viewControllers().size(), 1u);
