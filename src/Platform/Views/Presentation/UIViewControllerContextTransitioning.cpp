@@ -1,5 +1,7 @@
 #include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/ReducedMotion.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Layers/Animation/AnimationPace.h"
 #include "Platform/Views/Presentation/UIViewControllerAnimatedTransitioning.h"
@@ -12,6 +14,7 @@ UIViewControllerContextTransitioning::UIViewControllerContextTransitioning(std::
 {
     if (!animated || !UIView::areAnimationsEnabled()) {
         leaders_.interactor.reset();
+        endsLater_ = animated && reducesMotion();
         return;
     }
     movement_.duration = leaders_.animator->transitionDuration(*this);
@@ -38,7 +41,7 @@ void UIViewControllerContextTransitioning::run(std::function<void(bool)> ended)
     ended_ = std::move(ended);
     if (leaders_.interactor) {
         leaders_.interactor->startInteractiveTransition(keptAlive);
-    } else if (isAnimated()) {
+    } else if (isAnimated() || endsLater_) {
         ignoresTouches_ = true;
         UIApplication::shared().beginIgnoringInteractionEvents();
         animate();
@@ -63,6 +66,10 @@ void UIViewControllerContextTransitioning::animate(std::shared_ptr<AnimationPace
 
 void UIViewControllerContextTransitioning::completeTransition(bool didComplete)
 {
+    if (std::exchange(endsLater_, false)) {
+        Clock::after(0, [this, keptAlive = self(), didComplete] { completeTransition(didComplete); }).release();
+        return;
+    }
     const auto ended = std::exchange(ended_, nullptr);
     if (!ended)
         return;
