@@ -173,6 +173,23 @@ TEST_F(UINavigationControllerTests, PoppedScreensOutliveCallWithReducedMotion)
     }
 }
 
+TEST_F(UINavigationControllerTests, EdgeSwipeFollowsFingerWithReducedMotion)
+{
+    setReducesMotion(true);
+    const auto a = screen("A");
+    navigation->pushViewController(a, true);
+    driver.settle();
+    driver.touch({5, 300});
+    driver.moveTo({105, 300}, 0.5);
+    EXPECT_NEAR(seenLeft(*a), 100, 12);
+    driver.lift();
+    driver.settle();
+    EXPECT_EQ(navigation->topViewController(), a);
+    EXPECT_EQ(seenLeft(*a), 0);
+    drag(5, 300);
+    EXPECT_EQ(navigation->topViewController(), root);
+}
+
 TEST_F(UINavigationControllerTests, MouseDoesNotSwipeBack)
 {
     const auto pushed = screen("pushed");

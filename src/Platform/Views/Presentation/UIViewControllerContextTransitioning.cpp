@@ -12,7 +12,9 @@ UIViewControllerContextTransitioning::UIViewControllerContextTransitioning(std::
                                                                            Side to, Leaders leaders, bool animated)
     : container_(std::move(container)), from_(std::move(from)), to_(std::move(to)), leaders_(std::move(leaders))
 {
-    if (!animated || !UIView::areAnimationsEnabled()) {
+    // What follows a finger moves even with reduced motion, so that the user can take it back.
+    const bool follows = leaders_.interactor && reducesMotion();
+    if (!animated || (!UIView::areAnimationsEnabled() && !follows)) {
         leaders_.interactor.reset();
         endsLater_ = animated && reducesMotion();
         return;
