@@ -91,7 +91,7 @@ void UIView::transition(const std::shared_ptr<UIView> &view, double duration, UI
                         const std::function<void()> &changes, std::function<void(bool)> completion)
 {
     const bool isSeen = view->window() && !view->bounds().isEmpty();
-    if (transition == UIViewTransition::None || !isSeen || !animationsEnabled() || duration <= 0) {
+    if (transition == UIViewTransition::None || !isSeen || !areAnimationsEnabled() || duration <= 0) {
         animate(0, changes, std::move(completion));
         return;
     }
