@@ -1,5 +1,6 @@
 #include "Platform/Foundation/ReducedMotion.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Layers/Animation/AnimationPace.h"
 #include "Platform/Layers/Animation/CAAnimation.h"
 #include "Platform/Layers/Animation/CATransaction.h"
 #include "Platform/Views/UIView.h"
@@ -41,7 +42,8 @@ void UIView::performWithoutAnimation(const std::function<void()> &changes)
 
 bool UIView::areAnimationsEnabled()
 {
-    return animationsEnabled() && !reducesMotion();
+    // There is a pace only while a transition that follows a finger is being set up.
+    return animationsEnabled() && (!reducesMotion() || AnimationPace::current());
 }
 
 void UIView::setAnimationsEnabled(bool enabled)
@@ -89,7 +91,7 @@ void UIView::transition(const std::shared_ptr<UIView> &view, double duration, UI
                         const std::function<void()> &changes, std::function<void(bool)> completion)
 {
     const bool isSeen = view->window() && !view->bounds().isEmpty();
-    if (transition == UIViewTransition::None || !isSeen || !animationsEnabled() || duration <= 0) {
+    if (transition == UIViewTransition::None || !isSeen || !areAnimationsEnabled() || duration <= 0) {
         animate(0, changes, std::move(completion));
         return;
     }

@@ -1,5 +1,6 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Containers/Tabs/UITabBarController.h"
+#include "Platform/Foundation/ReducedMotion.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/Gestures/MousePointer.h"
@@ -153,6 +154,40 @@ TEST_F(UINavigationControllerTests, EdgeSwipePopsInBothLayoutDirections)
         EXPECT_EQ(a->parentViewController(), nullptr);
         EXPECT_EQ(a.use_count(), 1);
     }
+}
+
+TEST_F(UINavigationControllerTests, PoppedScreensOutliveCallWithReducedMotion)
+{
+    setReducesMotion(true);
+    for (const bool animated : {true, false}) {
+        auto a = screen("A"), b = screen("B");
+        navigation->setViewControllers({root, a, b}, false);
+        driver.settle();
+        const Weak<UIViewController> lower = std::exchange(a, nullptr), upper = std::exchange(b, nullptr);
+        navigation->popToRootViewController(animated);
+        EXPECT_EQ(bool(lower), animated);
+        EXPECT_EQ(bool(upper), animated);
+        driver.settle();
+        EXPECT_FALSE(lower);
+        EXPECT_FALSE(upper);
+    }
+}
+
+TEST_F(UINavigationControllerTests, EdgeSwipeFollowsFingerWithReducedMotion)
+{
+    setReducesMotion(true);
+    const auto a = screen("A");
+    navigation->pushViewController(a, true);
+    driver.settle();
+    driver.touch({5, 300});
+    driver.moveTo({105, 300}, 0.5);
+    EXPECT_NEAR(seenLeft(*a), 100, 12);
+    driver.lift();
+    driver.settle();
+    EXPECT_EQ(navigation->topViewController(), a);
+    EXPECT_EQ(seenLeft(*a), 0);
+    drag(5, 300);
+    EXPECT_EQ(navigation->topViewController(), root);
 }
 
 TEST_F(UINavigationControllerTests, MouseDoesNotSwipeBack)

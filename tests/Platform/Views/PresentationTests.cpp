@@ -1,5 +1,6 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/ReducedMotion.h"
 #include "Platform/Layout/UILayoutGuide.h"
 #include "Platform/Views/Presentation/UIPercentDrivenInteractiveTransition.h"
 #include "Platform/Views/Presentation/UIPopoverPresentationController.h"
@@ -142,6 +143,28 @@ TEST_F(PresentationTests, PresentingDuringTransitionWaitsForItsEnd)
     EXPECT_EQ(root->presentedViewController(), b);
     EXPECT_EQ(events.filter("A").size(), 4);
     EXPECT_TRUE(b->isVisible());
+}
+
+TEST_F(PresentationTests, DismissedScreenOutlivesCallWithReducedMotion)
+{
+    setReducesMotion(true);
+    Device::setTablet(true);
+    for (const auto style : {FullScreen, Popover}) {
+        SCOPED_TRACE(int(style));
+        auto shown = std::make_shared<UIViewController>();
+        shown->setModalPresentationStyle(style);
+        root->presentViewController(shown, true);
+        driver.settle();
+        int completed = 0;
+        const Weak<UIViewController> closing = std::exchange(shown, nullptr);
+        closing->dismissViewController(true, [&] { ++completed; });
+        EXPECT_TRUE(closing);
+        EXPECT_TRUE(UIApplication::shared().isIgnoringInteractionEvents());
+        driver.settle();
+        EXPECT_FALSE(closing);
+        EXPECT_FALSE(UIApplication::shared().isIgnoringInteractionEvents());
+        EXPECT_EQ(completed, 1);
+    }
 }
 
 TEST_F(PresentationTests, CurrentContextPresentationCoversOnlyItsContext)

@@ -1,3 +1,4 @@
+#include "Platform/Foundation/ReducedMotion.h"
 #include "Platform/Views/Gestures/TouchDispatcher.h"
 #include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
@@ -78,6 +79,23 @@ TEST_F(UIViewTests, AnimationBlockAnimatesChangedProperties)
     EXPECT_FALSE(view->layer()->isAnimating());
     driver.wait(0.1);
     EXPECT_TRUE(finished);
+}
+
+TEST_F(UIViewTests, TransitionDoesNotFlipWithReducedMotion)
+{
+    const auto card = add({0, 0, 100, 60});
+    for (const bool isReduced : {false, true}) {
+        SCOPED_TRACE(isReduced);
+        setReducesMotion(isReduced);
+        bool finished = false;
+        UIView::transition(
+            card, 1, UIViewTransition::FlipFromLeft, [] {}, [&](bool) { finished = true; });
+        EXPECT_EQ(card->layer()->isAnimating(), !isReduced);
+        driver.wait(0.1);
+        EXPECT_EQ(finished, isReduced);
+        driver.wait(1);
+        EXPECT_TRUE(finished);
+    }
 }
 
 TEST_F(UIViewTests, RecognizersResolveConflictsOverOneTouch)

@@ -1,5 +1,7 @@
 #include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/ReducedMotion.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Layers/Animation/AnimationPace.h"
 #include "Platform/Views/Presentation/UIViewControllerAnimatedTransitioning.h"
@@ -10,8 +12,11 @@ UIViewControllerContextTransitioning::UIViewControllerContextTransitioning(std::
                                                                            Side to, Leaders leaders, bool animated)
     : container_(std::move(container)), from_(std::move(from)), to_(std::move(to)), leaders_(std::move(leaders))
 {
-    if (!animated || !UIView::areAnimationsEnabled()) {
+    // What follows a finger moves even with reduced motion, so that the user can take it back.
+    const bool follows = leaders_.interactor && reducesMotion();
+    if (!animated || (!UIView::areAnimationsEnabled() && !follows)) {
         leaders_.interactor.reset();
+        endsLater_ = animated && reducesMotion();
         return;
     }
     movement_.duration = leaders_.animator->transitionDuration(*this);
@@ -38,7 +43,7 @@ void UIViewControllerContextTransitioning::run(std::function<void(bool)> ended)
     ended_ = std::move(ended);
     if (leaders_.interactor) {
         leaders_.interactor->startInteractiveTransition(keptAlive);
-    } else if (isAnimated()) {
+    } else if (isAnimated() || endsLater_) {
         ignoresTouches_ = true;
         UIApplication::shared().beginIgnoringInteractionEvents();
         animate();
@@ -63,6 +68,10 @@ void UIViewControllerContextTransitioning::animate(std::shared_ptr<AnimationPace
 
 void UIViewControllerContextTransitioning::completeTransition(bool didComplete)
 {
+    if (std::exchange(endsLater_, false)) {
+        Clock::after(0, [this, keptAlive = self(), didComplete] { completeTransition(didComplete); }).release();
+        return;
+    }
     const auto ended = std::exchange(ended_, nullptr);
     if (!ended)
         return;

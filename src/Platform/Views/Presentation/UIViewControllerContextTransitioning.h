@@ -69,4 +69,6 @@ private:
     std::shared_ptr<AnimationPace> pace_;
     std::function<void(bool)> ended_;
     bool ignoresTouches_ = false;
+    // With reduced motion, so that a screen that closes itself outlives the call, as with animations.
+    bool endsLater_ = false;
 };
