@@ -142,6 +142,9 @@ TEST_F(HostWindowTests, AssistiveTechnologyCanOperateControls)
     EXPECT_EQ(toggle->role(), QAccessible::CheckBox);
     EXPECT_EQ(toggle->rect(), QRect(host.mapToGlobal(QPoint(10, 10)), QSize(51, 31)));
     EXPECT_EQ(toggle->parent()->parent()->window(), &host);
+    const QPoint middle = toggle->rect().center();
+    EXPECT_EQ(host.accessibleRoot()->childAt(middle.x(), middle.y()), toggle);
+    EXPECT_EQ(toggle->childAt(middle.x(), middle.y()), nullptr);
     toggle->actionInterface()->doAction(QAccessibleActionInterface::toggleAction());
     EXPECT_TRUE(wifi->isOn());
     EXPECT_TRUE(toggle->state().checked);
@@ -155,6 +158,25 @@ TEST_F(HostWindowTests, AssistiveTechnologyCanOperateControls)
     EXPECT_TRUE(field->state().focused);
     city->setAccessibilityTraits(TraitTextField | TraitSecure);
     EXPECT_EQ(field->text(QAccessible::Value), "•••••");
+}
+
+TEST_F(HostWindowTests, AssistiveTechnologyFindsBarInFrontOfList)
+{
+    const auto list = add<UIView>("Results", {0, 0, 375, 600}), bar = add<UIView>("Navigation", {0, 0, 375, 64});
+    list->setAccessibilityTraits(TraitList);
+    bar->setAccessibilityTraits(TraitToolbar);
+    for (const auto &view : {list, bar}) {
+        const auto button = std::make_shared<UIControl>(view->bounds());
+        button->setAccessibilityLabel("Open");
+        view->addSubview(button);
+    }
+    const auto nameAt = [this](const QPoint &point) {
+        const QPoint onDesktop = host.mapToGlobal(point);
+        const QAccessibleInterface *found = host.accessibleRoot()->childAt(onDesktop.x(), onDesktop.y());
+        return found ? found->text(QAccessible::Name) : QString();
+    };
+    EXPECT_EQ(nameAt({50, 20}), "Navigation");
+    EXPECT_EQ(nameAt({50, 200}), "Results");
 }
 
 TEST_F(HostWindowTests, SendsAccessibilityEventsForChanges)
