@@ -319,8 +319,15 @@ void HostWindow::touchEvent(QTouchEvent *event)
 
 void HostWindow::wheelEvent(QWheelEvent *event)
 {
-    const bool isTrackpad = !event->pixelDelta().isNull();
-    QPointF way = isTrackpad ? QPointF(event->pixelDelta()) : QPointF(event->angleDelta()) / 120 * notch;
+    // Wayland says which events come from a trackpad. On X11, a mouse also has pixels, but turns by whole notches.
+    const bool hasPixels = event->source() == Qt::MouseEventSynthesizedBySystem;
+    const QPoint angle = event->angleDelta();
+    if (angle.x() % 120 != 0 || angle.y() % 120 != 0)
+        trackpad_ = event->device();
+    const bool isTrackpad = hasPixels || (!event->pixelDelta().isNull() && event->device() == trackpad_);
+    QPointF way = hasPixels ? QPointF(event->pixelDelta()) : QPointF(angle) / 120 * notch;
+    if (way.isNull()) // fingers on a trackpad that have moved by less than a pixel
+        return;
     if (event->modifiers() & Qt::ControlModifier && zoomAt(event->position(), std::pow(zoomPerNotch, way.y() / notch)))
         return;
     if (event->modifiers() & Qt::ShiftModifier && way.x() == 0)

@@ -250,6 +250,45 @@ TEST_F(HostWindowTests, WheelScrollsInnerViewThenOuterView)
     EXPECT_EQ(outer->contentOffset().y(), 60);
 }
 
+TEST_F(HostWindowTests, TellsTrackpadFromMouse)
+{
+    struct Recorder : UIView
+    {
+        bool scrollBy(const QPointF &delta, bool animated) override
+        {
+            scrolled = {delta.y(), animated};
+            return true;
+        }
+        std::pair<double, bool> scrolled;
+    };
+    const auto view = add<Recorder>("Map", {0, 0, 300, 300});
+    const QPointingDevice wayland, x11Mouse, x11Trackpad;
+    const struct
+    {
+        const char *name;
+        const QPointingDevice &device;
+        Qt::MouseEventSource source;
+        int pixels, angle;
+        std::pair<double, bool> scrolled;
+    } events[] = {
+        {"trackpad on Wayland", wayland, Qt::MouseEventSynthesizedBySystem, -7, -14, {7, false}},
+        {"less than a pixel", wayland, Qt::MouseEventSynthesizedBySystem, 0, -1, {}},
+        {"mouse on Wayland", wayland, Qt::MouseEventNotSynthesized, 0, -120, {60, true}},
+        {"mouse on X11", x11Mouse, Qt::MouseEventNotSynthesized, -120, -120, {60, true}},
+        {"trackpad on X11", x11Trackpad, Qt::MouseEventNotSynthesized, -30, -30, {15, false}},
+        {"as far as a notch", x11Trackpad, Qt::MouseEventNotSynthesized, -120, -120, {60, false}},
+        {"mouse on X11 after it", x11Mouse, Qt::MouseEventNotSynthesized, -120, -120, {60, true}},
+    };
+    for (const auto &[name, device, source, pixels, angle, scrolled] : events) {
+        const QPointF point(50, 50);
+        QWheelEvent event(point, point, {0, pixels}, {0, angle}, Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false,
+                          source, &device);
+        view->scrolled = {};
+        QCoreApplication::sendEvent(&host, &event);
+        EXPECT_EQ(view->scrolled, scrolled) << name;
+    }
+}
+
 TEST_F(HostWindowTests, TracksTouchesIndependently)
 {
     const auto left = add<UIControl>("Left", {0, 0, 100, 100}), right = add<UIControl>("Right", {200, 0, 100, 100});
