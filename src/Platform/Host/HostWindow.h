@@ -54,6 +54,7 @@ private:
     Release lastRelease_;
     QRectF focusRing_;                       // empty while it isn't shown
     const QInputDevice *trackpad_ = nullptr; // the last device that turned by less than a notch
+    double pinch_ = 1;                       // the scale since the gesture's beginning
     AccessibilityReporter accessibility_;
     std::unique_ptr<DesktopSettings> settings_ = DesktopSettings::onSessionBus();
 };

@@ -4,6 +4,7 @@
 #include "Platform/Controls/UISlider.h"
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Host/HostWindow.h"
+#include "Platform/MapView/MKMapView.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
@@ -226,6 +227,29 @@ TEST_F(HostWindowTests, ControlWheelZoomsWithinLimits)
         QWheelEvent event(point, point, {}, {0, 120}, Qt::NoButton, Qt::ControlModifier, Qt::NoScrollPhase, false);
         QCoreApplication::sendEvent(&host, &event);
         EXPECT_EQ(scroll->zoomScale(), scale);
+    }
+}
+
+TEST_F(HostWindowTests, TrackpadZoomsMapAroundPointer)
+{
+    const auto map = std::make_shared<MKMapView>(QRectF(0, 0, 300, 400));
+    map->setRegion({{46.5, 2.5}, {10, 10}});
+    driver.open(map);
+    const QPointF point(100, 100);
+    const CLLocationCoordinate2D place = map->coordinateAtPoint(point);
+    const double width = map->visibleMapRect().width;
+    const struct
+    {
+        Qt::NativeGestureType type;
+        double value, widthAfter;
+    } events[] = {{Qt::BeginNativeGesture, 0, width},     {Qt::ZoomNativeGesture, 1, width / 2},
+                  {Qt::ZoomNativeGesture, -1, width},     {Qt::ZoomNativeGesture, 1, width / 2},
+                  {Qt::BeginNativeGesture, 0, width / 2}, {Qt::ZoomNativeGesture, 1, width / 4}};
+    for (const auto &[type, value, widthAfter] : events) {
+        QNativeGestureEvent event(type, QPointingDevice::primaryPointingDevice(), 2, point, point, point, value, {});
+        QCoreApplication::sendEvent(&host, &event);
+        EXPECT_NEAR(map->visibleMapRect().width, widthAfter, 1);
+        EXPECT_LT(QLineF(map->pointForCoordinate(place), point).length(), 0.01);
     }
 }
 
