@@ -274,6 +274,28 @@ TEST_F(HostWindowTests, WheelScrollsInnerViewThenOuterView)
     EXPECT_EQ(outer->contentOffset().y(), 60);
 }
 
+TEST_F(HostWindowTests, TrackpadScrollsOnlyViewForItsMainDirection)
+{
+    const auto page = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 400));
+    const auto strip = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 200));
+    page->setContentSize({300, 1000});
+    strip->setContentSize({1000, 200});
+    page->addSubview(strip);
+    driver.open(page);
+    const auto scroll = [&](const QPoint &pixels) {
+        const QPointF point(50, 50);
+        QWheelEvent event(point, point, pixels, pixels, Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false,
+                          Qt::MouseEventSynthesizedBySystem);
+        QCoreApplication::sendEvent(&host, &event);
+    };
+    scroll({-3, -20});
+    EXPECT_EQ(strip->contentOffset(), QPointF());
+    EXPECT_EQ(page->contentOffset(), QPointF(0, 20));
+    scroll({-20, -3});
+    EXPECT_EQ(strip->contentOffset(), QPointF(20, 0));
+    EXPECT_EQ(page->contentOffset(), QPointF(0, 20));
+}
+
 TEST_F(HostWindowTests, TellsTrackpadFromMouse)
 {
     struct Recorder : UIView
