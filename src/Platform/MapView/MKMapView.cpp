@@ -264,6 +264,7 @@ bool MKMapView::scrollBy(const QPointF &delta, bool animated)
         const QPointF point = mouse ? convertPointFrom(*mouse, nullptr) : bounds().center();
         motion_->zoomBy(std::exp2(-delta.y() / 100), point);
     } else {
+        setUserTrackingMode(MKUserTrackingMode::None, false);
         motion_->step(motion_->camera().moved(-delta));
     }
     return true;

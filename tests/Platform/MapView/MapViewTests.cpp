@@ -316,6 +316,10 @@ TEST_F(MapViewTests, FollowsUserWithHeadingUntilDragged)
     place(lyon, 0);
     driver.settle();
     EXPECT_GT(distanceOnScreen(lyon, middle), 100);
+
+    map->setUserTrackingMode(MKUserTrackingMode::Follow, false);
+    map->scrollBy({0, 100}, false);
+    EXPECT_EQ(map->userTrackingMode(), MKUserTrackingMode::None);
 }
 
 TEST_F(MapViewTests, DrawsLandAndNames)
