@@ -244,9 +244,12 @@ void UIScrollView::hold()
 
 void UIScrollView::letGo()
 {
-    // Bounce back if the content was held in overscroll and released without dragging.
-    if (std::exchange(isHeld_, false) && !dragging_)
-        decelerate({});
+    if (!std::exchange(isHeld_, false) || dragging_)
+        return;
+    if (pages_)
+        glideTo(clamped(glideTarget_), {}); // there may be fewer pages now
+    else
+        decelerate({}); // bounces back from an overscroll
 }
 
 void UIScrollView::followFinger()
@@ -264,7 +267,6 @@ void UIScrollView::followFinger()
 void UIScrollView::beginDragging()
 {
     stop();
-    isHeld_ = false;
     dragging_ = true;
     const QPointF delta = pan_->translationIn(this);
     lockedTo_ = locksDirection_ ? std::optional(mainDirection(delta)) : std::nullopt;
@@ -447,6 +449,7 @@ void UIScrollView::stop()
 {
     movement_.end();
     animated_ = false;
+    isHeld_ = false;
     // A bounds animation from a content change may still be running.
     layer()->removeAnimation("bounds");
     indicators_.scheduleFadeOut();
