@@ -5,6 +5,8 @@
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Views/FocusNavigation.h"
 
+#include <ranges>
+
 static constexpr unsigned textTraits = TraitTextField | TraitSearchField;
 
 namespace {
@@ -74,12 +76,16 @@ QAccessibleInterface *AccessibleView::childAt(int x, int y) const
 {
     if (!view_ || !rect().contains(x, y))
         return nullptr;
-    for (int index = childCount() - 1; index >= 0; --index) {
-        QAccessibleInterface *const found = child(index);
+    std::vector<UIView *> children = accessibleChildren(*view_.get());
+    // A bar is in front of what is read after it.
+    std::ranges::stable_partition(
+        children, [](const UIView *child) { return !(child->accessibilityTraits() & (TraitToolbar | TraitTabBar)); });
+    for (UIView *child : children | std::views::reverse) {
+        AccessibleView *const found = of(*child);
         if (found->rect().contains(x, y) && !found->state().offscreen)
             return found;
     }
-    return const_cast<AccessibleView *>(this);
+    return nullptr;
 }
 
 // Properties

@@ -14,11 +14,14 @@
 
 static constexpr double statusBarHeight = 20;
 
-// The level of the first battery, 0 to 1; 1 if there is no battery.
+// The level of the computer's first battery, 0 to 1; 1 if it has none.
 static double batteryLevel()
 {
     const QDir supplies(QStringLiteral("/sys/class/power_supply"));
     for (const QString &name : supplies.entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
+        QFile scope(supplies.filePath(name + QStringLiteral("/scope")));
+        if (scope.open(QIODevice::ReadOnly) && scope.readAll().trimmed() == "Device") // such as a wireless mouse
+            continue;
         QFile capacity(supplies.filePath(name + QStringLiteral("/capacity")));
         if (capacity.open(QIODevice::ReadOnly))
             return std::clamp(capacity.readAll().trimmed().toDouble() / 100, 0.0, 1.0);

@@ -7,7 +7,6 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/PluggedIn.h"
-#include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/TextInput/Editing/MouseEditing.h"
@@ -38,15 +37,13 @@ static constexpr int mouseFinger = -1, rightClickFinger = -2;
 static constexpr double notch = 60; // points scrolled per wheel notch
 static constexpr double zoomPerNotch = 1.25;
 
-// Zooms the innermost zoomable scroll view at the position. Returns false if there is none.
+// Zooms the innermost zoomable view at the position. Returns false if there is none.
 static bool zoomAt(const QPointF &position, double factor)
 {
-    for (UIView *view = UIApplication::shared().hitTest(position); view; view = view->superview()) {
-        auto *scrollView = dynamic_cast<UIScrollView *>(view);
-        if (scrollView && scrollView->zoomBy(factor, view->convertPointFrom(position, nullptr)))
-            return true;
-    }
-    return false;
+    UIView *view = UIApplication::shared().hitTest(position);
+    while (view && !view->zoomBy(factor, view->convertPointFrom(position, nullptr)))
+        view = view->superview();
+    return view != nullptr;
 }
 
 static QAccessibleInterface *makeAccessible(const QString &, QObject *object)
@@ -135,8 +132,13 @@ bool HostWindow::event(QEvent *event)
     }
     if (event->type() == QEvent::NativeGesture) {
         const auto *gesture = static_cast<QNativeGestureEvent *>(event);
-        if (gesture->gestureType() == Qt::ZoomNativeGesture)
-            return zoomAt(gesture->position(), 1 + gesture->value());
+        if (gesture->gestureType() == Qt::BeginNativeGesture)
+            pinch_ = 1;
+        if (gesture->gestureType() == Qt::ZoomNativeGesture) {
+            // Qt tells the difference between the scales, not their quotient.
+            const double before = std::exchange(pinch_, pinch_ + gesture->value());
+            return zoomAt(gesture->position(), pinch_ / before);
+        }
     }
     return QRasterWindow::event(event);
 }
@@ -324,8 +326,15 @@ void HostWindow::touchEvent(QTouchEvent *event)
 
 void HostWindow::wheelEvent(QWheelEvent *event)
 {
-    const bool isTrackpad = !event->pixelDelta().isNull();
-    QPointF way = isTrackpad ? QPointF(event->pixelDelta()) : QPointF(event->angleDelta()) / 120 * notch;
+    // Wayland says which events come from a trackpad. On X11, a mouse also has pixels, but turns by whole notches.
+    const bool hasPixels = event->source() == Qt::MouseEventSynthesizedBySystem;
+    const QPoint angle = event->angleDelta();
+    if (angle.x() % 120 != 0 || angle.y() % 120 != 0)
+        trackpad_ = event->device();
+    const bool isTrackpad = hasPixels || (!event->pixelDelta().isNull() && event->device() == trackpad_);
+    QPointF way = hasPixels ? QPointF(event->pixelDelta()) : QPointF(angle) / 120 * notch;
+    if (way.isNull()) // fingers on a trackpad that have moved by less than a pixel
+        return;
     if (event->modifiers() & Qt::ControlModifier && zoomAt(event->position(), std::pow(zoomPerNotch, way.y() / notch)))
         return;
     if (event->modifiers() & Qt::ShiftModifier && way.x() == 0)

@@ -52,7 +52,9 @@ private:
     bool hasPainted_ = false;
     bool isBehind_ = false; // another window has the focus
     Release lastRelease_;
-    QRectF focusRing_; // empty while it isn't shown
+    QRectF focusRing_;                       // empty while it isn't shown
+    const QInputDevice *trackpad_ = nullptr; // the last device that turned by less than a notch
+    double pinch_ = 1;                       // the scale since the gesture's beginning
     AccessibilityReporter accessibility_;
     std::unique_ptr<DesktopSettings> settings_ = DesktopSettings::onSessionBus();
 };

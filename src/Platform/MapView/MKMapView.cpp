@@ -264,9 +264,17 @@ bool MKMapView::scrollBy(const QPointF &delta, bool animated)
         const QPointF point = mouse ? convertPointFrom(*mouse, nullptr) : bounds().center();
         motion_->zoomBy(std::exp2(-delta.y() / 100), point);
     } else {
-        requestedRect_.reset();
-        motion_->setCamera(motion_->camera().moved(-delta), false);
+        setUserTrackingMode(MKUserTrackingMode::None, false);
+        motion_->step(motion_->camera().moved(-delta));
     }
+    return true;
+}
+
+bool MKMapView::zoomBy(double factor, const QPointF &point)
+{
+    if (!isZoomEnabled())
+        return false;
+    motion_->step(motion_->camera().zoomed(factor, point));
     return true;
 }
 

@@ -116,6 +116,7 @@ public:
     // Subclasses must call it.
     void layoutSubviews() override;
     bool scrollBy(const QPointF &delta, bool animated) override;
+    bool zoomBy(double factor, const QPointF &point) override;
     // Touches on a map aren't forwarded to its superview.
     void touchesBegan(const UITouches &touches, const UIEvent &event) override;
     void touchesMoved(const UITouches &, const UIEvent &) override {}

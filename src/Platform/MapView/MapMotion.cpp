@@ -145,6 +145,16 @@ void MapMotion::glide(QPointF velocity)
     });
 }
 
+void MapMotion::step(const MapCamera &camera)
+{
+    constexpr double longestPause = 0.2;
+    listener_.userMoved();
+    begin(false);
+    move(camera);
+    target_ = camera;
+    glide_ = Clock::after(longestPause, [this] { end(); });
+}
+
 // Programmatic changes
 
 void MapMotion::zoomBy(double factor, const QPointF &point)

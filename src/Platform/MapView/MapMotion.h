@@ -28,6 +28,8 @@ public:
     void resize(const MapCamera &camera);
     // Zooms around the point, animated.
     void zoomBy(double factor, const QPointF &point);
+    // Sets the camera in one of the many small steps of a trackpad, which are one movement together.
+    void step(const MapCamera &camera);
     // Stops deceleration on touch down.
     void hold();
     // Whether the user may pan and zoom.

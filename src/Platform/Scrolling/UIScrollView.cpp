@@ -23,6 +23,11 @@ static double withResistance(double offset, double least, double most, double si
                           : offset;
 }
 
+static Qt::Orientation mainDirection(const QPointF &delta)
+{
+    return std::abs(delta.x()) > std::abs(delta.y()) ? Qt::Horizontal : Qt::Vertical;
+}
+
 namespace {
 
 // Reports each touch, whether or not it becomes a drag.
@@ -178,7 +183,7 @@ void UIScrollView::scrollToTop()
 
 bool UIScrollView::scrollBy(const QPointF &delta, bool animated)
 {
-    if (!isScrollEnabled() || dragging_)
+    if (!isScrollEnabled() || dragging_ || !scrolls(mainDirection(delta)))
         return false;
     const QPointF start = animated_ ? glideTarget_ : contentOffset();
     if (pages_ && animated_)
@@ -219,7 +224,7 @@ bool UIScrollView::gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer)
         return UIView::gestureRecognizerShouldBegin(recognizer);
     // A nested scroll view leaves the axis that it can't scroll to the outer one.
     const QPointF delta = pan_->translationIn(this);
-    return scrolls(std::abs(delta.x()) > std::abs(delta.y()) ? Qt::Horizontal : Qt::Vertical);
+    return scrolls(mainDirection(delta));
 }
 
 UIView *UIScrollView::hitTest(const QPointF &point, const UIEvent *event)
@@ -239,9 +244,12 @@ void UIScrollView::hold()
 
 void UIScrollView::letGo()
 {
-    // Bounce back if the content was held in overscroll and released without dragging.
-    if (std::exchange(isHeld_, false) && !dragging_)
-        decelerate({});
+    if (!std::exchange(isHeld_, false) || dragging_)
+        return;
+    if (pages_)
+        glideTo(clamped(glideTarget_), {}); // there may be fewer pages now
+    else
+        decelerate({}); // bounces back from an overscroll
 }
 
 void UIScrollView::followFinger()
@@ -259,12 +267,9 @@ void UIScrollView::followFinger()
 void UIScrollView::beginDragging()
 {
     stop();
-    isHeld_ = false;
     dragging_ = true;
     const QPointF delta = pan_->translationIn(this);
-    lockedTo_ = locksDirection_
-        ? std::optional(std::abs(delta.x()) > std::abs(delta.y()) ? Qt::Horizontal : Qt::Vertical)
-        : std::nullopt;
+    lockedTo_ = locksDirection_ ? std::optional(mainDirection(delta)) : std::nullopt;
     // Discard the distance moved before recognition, so that the content doesn't jump.
     pan_->setTranslation({}, this);
     dragStart_ = contentOffset();
@@ -444,6 +449,7 @@ void UIScrollView::stop()
 {
     movement_.end();
     animated_ = false;
+    isHeld_ = false;
     // A bounds animation from a content change may still be running.
     layer()->removeAnimation("bounds");
     indicators_.scheduleFadeOut();

@@ -76,8 +76,6 @@ public:
     double maximumZoomScale() const { return zoom_.maximum(); }
     void setMaximumZoomScale(double scale) { zoom_.setMaximum(scale); }
     void zoomToRect(const QRectF &rect, bool animated) { zoom_.zoomToRect(rect, animated); }
-    // For a mouse or a trackpad: zooms around a point of this view. Returns false if the view doesn't zoom.
-    bool zoomBy(double factor, const QPointF &point) { return zoom_.zoomBy(factor, point); }
 
     void setDelegate(Weak<UIScrollViewDelegate> delegate) { delegate_ = std::move(delegate); }
     UIScrollViewDelegate *delegate() const { return delegate_.get(); }
@@ -93,6 +91,7 @@ public:
     void touchesCancelled(const UITouches &, const UIEvent &) override {}
     bool gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer) override;
     bool scrollBy(const QPointF &delta, bool animated) override;
+    bool zoomBy(double factor, const QPointF &point) override { return zoom_.zoomBy(factor, point); }
     void scrollIntoView(const QRectF &rect) override;
 
 protected:

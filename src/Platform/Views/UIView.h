@@ -137,6 +137,8 @@ public:
     virtual bool gestureRecognizerShouldBegin(UIGestureRecognizer &) { return true; }
     // Handles a mouse wheel or trackpad scroll. Returning false passes it to the superview.
     virtual bool scrollBy(const QPointF & /*delta*/, bool /*animated*/) { return false; }
+    // Zooms around a point of this view, for a mouse or a trackpad. Returning false passes it to the superview.
+    virtual bool zoomBy(double /*factor*/, const QPointF & /*point*/) { return false; }
     // Scrolls the enclosing scroll views until the rectangle is visible.
     virtual void scrollIntoView(const QRectF &rect);
 

@@ -4,6 +4,7 @@
 #include "Platform/Controls/UISlider.h"
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Host/HostWindow.h"
+#include "Platform/MapView/MKMapView.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/Editing/UIMenuController.h"
 #include "Platform/TextInput/UITextField.h"
@@ -143,6 +144,9 @@ TEST_F(HostWindowTests, AssistiveTechnologyCanOperateControls)
     EXPECT_EQ(toggle->role(), QAccessible::CheckBox);
     EXPECT_EQ(toggle->rect(), QRect(host.mapToGlobal(QPoint(10, 10)), QSize(51, 31)));
     EXPECT_EQ(toggle->parent()->parent()->window(), &host);
+    const QPoint middle = toggle->rect().center();
+    EXPECT_EQ(host.accessibleRoot()->childAt(middle.x(), middle.y()), toggle);
+    EXPECT_EQ(toggle->childAt(middle.x(), middle.y()), nullptr);
     toggle->actionInterface()->doAction(QAccessibleActionInterface::toggleAction());
     EXPECT_TRUE(wifi->isOn());
     EXPECT_TRUE(toggle->state().checked);
@@ -156,6 +160,25 @@ TEST_F(HostWindowTests, AssistiveTechnologyCanOperateControls)
     EXPECT_TRUE(field->state().focused);
     city->setAccessibilityTraits(TraitTextField | TraitSecure);
     EXPECT_EQ(field->text(QAccessible::Value), "•••••");
+}
+
+TEST_F(HostWindowTests, AssistiveTechnologyFindsBarInFrontOfList)
+{
+    const auto list = add<UIView>("Results", {0, 0, 375, 600}), bar = add<UIView>("Navigation", {0, 0, 375, 64});
+    list->setAccessibilityTraits(TraitList);
+    bar->setAccessibilityTraits(TraitToolbar);
+    for (const auto &view : {list, bar}) {
+        const auto button = std::make_shared<UIControl>(view->bounds());
+        button->setAccessibilityLabel("Open");
+        view->addSubview(button);
+    }
+    const auto nameAt = [this](const QPoint &point) {
+        const QPoint onDesktop = host.mapToGlobal(point);
+        const QAccessibleInterface *found = host.accessibleRoot()->childAt(onDesktop.x(), onDesktop.y());
+        return found ? found->text(QAccessible::Name) : QString();
+    };
+    EXPECT_EQ(nameAt({50, 20}), "Navigation");
+    EXPECT_EQ(nameAt({50, 200}), "Results");
 }
 
 TEST_F(HostWindowTests, SendsAccessibilityEventsForChanges)
@@ -208,6 +231,29 @@ TEST_F(HostWindowTests, ControlWheelZoomsWithinLimits)
     }
 }
 
+TEST_F(HostWindowTests, TrackpadZoomsMapAroundPointer)
+{
+    const auto map = std::make_shared<MKMapView>(QRectF(0, 0, 300, 400));
+    map->setRegion({{46.5, 2.5}, {10, 10}});
+    driver.open(map);
+    const QPointF point(100, 100);
+    const CLLocationCoordinate2D place = map->coordinateAtPoint(point);
+    const double width = map->visibleMapRect().width;
+    const struct
+    {
+        Qt::NativeGestureType type;
+        double value, widthAfter;
+    } events[] = {{Qt::BeginNativeGesture, 0, width},     {Qt::ZoomNativeGesture, 1, width / 2},
+                  {Qt::ZoomNativeGesture, -1, width},     {Qt::ZoomNativeGesture, 1, width / 2},
+                  {Qt::BeginNativeGesture, 0, width / 2}, {Qt::ZoomNativeGesture, 1, width / 4}};
+    for (const auto &[type, value, widthAfter] : events) {
+        QNativeGestureEvent event(type, QPointingDevice::primaryPointingDevice(), 2, point, point, point, value, {});
+        QCoreApplication::sendEvent(&host, &event);
+        EXPECT_NEAR(map->visibleMapRect().width, widthAfter, 1);
+        EXPECT_LT(QLineF(map->pointForCoordinate(place), point).length(), 0.01);
+    }
+}
+
 TEST_F(HostWindowTests, WheelScrollsInnerViewThenOuterView)
 {
     const auto outer = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 400));
@@ -227,6 +273,67 @@ TEST_F(HostWindowTests, WheelScrollsInnerViewThenOuterView)
     EXPECT_EQ(outer->contentOffset().y(), 0);
     turn({0, -120});
     EXPECT_EQ(outer->contentOffset().y(), 60);
+}
+
+TEST_F(HostWindowTests, TrackpadScrollsOnlyViewForItsMainDirection)
+{
+    const auto page = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 400));
+    const auto strip = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 200));
+    page->setContentSize({300, 1000});
+    strip->setContentSize({1000, 200});
+    page->addSubview(strip);
+    driver.open(page);
+    const auto scroll = [&](const QPoint &pixels) {
+        const QPointF point(50, 50);
+        QWheelEvent event(point, point, pixels, pixels, Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false,
+                          Qt::MouseEventSynthesizedBySystem);
+        QCoreApplication::sendEvent(&host, &event);
+    };
+    scroll({-3, -20});
+    EXPECT_EQ(strip->contentOffset(), QPointF());
+    EXPECT_EQ(page->contentOffset(), QPointF(0, 20));
+    scroll({-20, -3});
+    EXPECT_EQ(strip->contentOffset(), QPointF(20, 0));
+    EXPECT_EQ(page->contentOffset(), QPointF(0, 20));
+}
+
+TEST_F(HostWindowTests, TellsTrackpadFromMouse)
+{
+    struct Recorder : UIView
+    {
+        bool scrollBy(const QPointF &delta, bool animated) override
+        {
+            scrolled = {delta.y(), animated};
+            return true;
+        }
+        std::pair<double, bool> scrolled;
+    };
+    const auto view = add<Recorder>("Map", {0, 0, 300, 300});
+    const QPointingDevice wayland, x11Mouse, x11Trackpad;
+    const struct
+    {
+        const char *name;
+        const QPointingDevice &device;
+        Qt::MouseEventSource source;
+        int pixels, angle;
+        std::pair<double, bool> scrolled;
+    } events[] = {
+        {"trackpad on Wayland", wayland, Qt::MouseEventSynthesizedBySystem, -7, -14, {7, false}},
+        {"less than a pixel", wayland, Qt::MouseEventSynthesizedBySystem, 0, -1, {}},
+        {"mouse on Wayland", wayland, Qt::MouseEventNotSynthesized, 0, -120, {60, true}},
+        {"mouse on X11", x11Mouse, Qt::MouseEventNotSynthesized, -120, -120, {60, true}},
+        {"trackpad on X11", x11Trackpad, Qt::MouseEventNotSynthesized, -30, -30, {15, false}},
+        {"as far as a notch", x11Trackpad, Qt::MouseEventNotSynthesized, -120, -120, {60, false}},
+        {"mouse on X11 after it", x11Mouse, Qt::MouseEventNotSynthesized, -120, -120, {60, true}},
+    };
+    for (const auto &[name, device, source, pixels, angle, scrolled] : events) {
+        const QPointF point(50, 50);
+        QWheelEvent event(point, point, {0, pixels}, {0, angle}, Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false,
+                          source, &device);
+        view->scrolled = {};
+        QCoreApplication::sendEvent(&host, &event);
+        EXPECT_EQ(view->scrolled, scrolled) << name;
+    }
 }
 
 TEST_F(HostWindowTests, TracksTouchesIndependently)

@@ -201,6 +201,21 @@ TEST_F(MapViewTests, WheelAndAssistiveTechnologyZoomInAndOut)
     EXPECT_NEAR(map->region().span.longitudeDelta, span, span / 100);
 }
 
+TEST_F(MapViewTests, StepsOfTrackpadAreOneMovement)
+{
+    begun = ended = 0;
+    for (int step = 0; step < 10; ++step) {
+        driver.wait(0.02);
+        map->zoomBy(1.05, {100, 300});
+        map->scrollBy({5, 5}, false);
+    }
+    driver.wait(0.19);
+    EXPECT_EQ(ended, 0);
+    driver.wait(0.02);
+    EXPECT_EQ(begun, 1);
+    EXPECT_EQ(ended, 1);
+}
+
 TEST_F(MapViewTests, PinShowsCalloutForItsAnnotation)
 {
     mark(paris, "Paris");
@@ -301,6 +316,10 @@ TEST_F(MapViewTests, FollowsUserWithHeadingUntilDragged)
     place(lyon, 0);
     driver.settle();
     EXPECT_GT(distanceOnScreen(lyon, middle), 100);
+
+    map->setUserTrackingMode(MKUserTrackingMode::Follow, false);
+    map->scrollBy({0, 100}, false);
+    EXPECT_EQ(map->userTrackingMode(), MKUserTrackingMode::None);
 }
 
 TEST_F(MapViewTests, DrawsLandAndNames)

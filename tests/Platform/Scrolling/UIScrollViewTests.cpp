@@ -82,6 +82,12 @@ TEST_F(UIScrollViewTests, PagingSnapsToPage)
     flick(-60, 1);
     driver.wait(1);
     EXPECT_FLOAT_EQ(scroll->contentOffset().y(), 400);
+    flick(-80, 0.1);
+    driver.touch({150, 200});
+    driver.wait(0.1);
+    driver.lift();
+    driver.wait(1);
+    EXPECT_FLOAT_EQ(scroll->contentOffset().y(), 800);
 }
 
 TEST_F(UIScrollViewTests, AWheelMovesByStepsAndStopsAtTheEnds)
