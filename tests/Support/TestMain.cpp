@@ -1,6 +1,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/ReducedMotion.h"
 #include "Platform/Foundation/Singletons.h"
 
 #include <gtest/gtest.h>
@@ -37,6 +38,7 @@ public:
         Device::setTablet(false);
         Device::setRetina(true);
         Device::setReducesTransparency(false);
+        setReducesMotion(false);
         Clock::resume();
         EXPECT_TRUE(dataFolder_.removeRecursively());
         EXPECT_TRUE(QDir().mkdir(dataFolder_.path(), QFile::ReadOwner | QFile::WriteOwner | QFile::ExeOwner));

@@ -3,6 +3,7 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/ReducedMotion.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
@@ -245,5 +246,19 @@ TEST_F(HastyTapsTests, SlideOnButtonIsTap)
             driver.tap(next);
             EXPECT_EQ(presses, 0) << slidingTap << ", " << next.x();
         }
+    }
+}
+
+TEST_F(HastyTapsTests, DoubleClickOnBackLeavesOneScreenWithoutAnimations)
+{
+    setReducesMotion(true);
+    for (const auto &[pause, left] : {std::pair(0.3, 2U), std::pair(0.5, 1U)}) {
+        open({screen({}), screen({}), screen({})});
+        const QPointF back(20, 42);
+        driver.tap(back);
+        driver.wait(pause - 0.05); // the tap took 0.05 s
+        driver.tap(back);
+        driver.settle();
+        EXPECT_EQ(navigation->viewControllers().size(), left) << pause;
     }
 }

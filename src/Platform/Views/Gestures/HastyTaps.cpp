@@ -1,6 +1,7 @@
 #include "Platform/Views/Gestures/HastyTaps.h"
 
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/ReducedMotion.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/UIView.h"
 
@@ -75,7 +76,8 @@ void HastyTaps::touchLanded(const UIView &hit, const QPointF &point)
     place_ = placeAround(point);
     view_ = &hit;
     untilRecognised_ = leadsBack ? 0 : mustBeRead ? untilSeen : 0.3; // what follows "Delete card" has changed
-    seen_ = Clock::now();
+    // With animations, touches are ignored while the screen leaves.
+    seen_ = Clock::now() + (leadsBack && reducesMotion() ? 0.45 : 0);
     const double before = whenRead();
     startReading(leadsBack ? 0.5 : 3);               // 0.5: a double click
     readAtLatest_ = std::max(readAtLatest_, before); // a button may just have been enabled behind a popover

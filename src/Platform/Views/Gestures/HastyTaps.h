@@ -52,5 +52,6 @@ private:
 // user can have read it, also after it was disabled.
 void ignoreHastyTaps(UIView &button);
 
-// For what leads back to something that the user has seen before, such as "Back". The next tap there counts at once.
+// For what leads back to something that the user has seen before, such as "Back". The next tap there counts once the
+// screen has left.
 void setLeadsBack(UIView &view);
