@@ -166,6 +166,23 @@ TEST_F(TabletPropertyTests, ResultsBesideThePageOpenInTabs)
     EXPECT_FALSE(splitView());
 }
 
+TEST_F(TabletPropertyTests, DoubleClickThatClosesResultsPressesNothingBehindThem)
+{
+    openFirstResult();
+    const QPointF favourites = driver.find(button("Add to favourites")).frame().center(),
+                  reserve = driver.find(button("Reserve now")).frame().center();
+    for (const auto &[place, pause] : {std::pair(favourites, 0.5), std::pair(reserve, 0.2)}) {
+        driver.tap(button("Results"));
+        driver.tap(place);
+        driver.wait(pause - 0.05); // the tap took 0.05 s
+        driver.tap(place);
+        driver.settle();
+        EXPECT_TRUE(driver.sees(button("Results"))) << pause;
+        waitForPropertyPage();
+    }
+    EXPECT_NE(shown(), result(0));
+}
+
 // Both pages would work on the same stay.
 TEST_F(TabletPropertyTests, PropertyOfConversationReplacesTheOpenPage)
 {

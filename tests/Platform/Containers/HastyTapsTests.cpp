@@ -3,6 +3,7 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/ReducedMotion.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
@@ -209,15 +210,55 @@ TEST_F(HastyTapsTests, NewTextFieldIsNotEditedAtOnce)
     EXPECT_TRUE(field->isFirstResponder());
 }
 
-TEST_F(HastyTapsTests, TapCountsAfterDrag)
+TEST_F(HastyTapsTests, TapCountsAfterScrolling)
 {
-    for (const double distance : {3, 30}) {
-        open({screen({button(push(button(count(), true)))})});
+    for (const double distance : {3, 15, 30}) {
+        const auto list = std::make_shared<UIScrollView>();
+        const auto marked = button(count(), true);
+        marked->setFrame({0, 0, 375, 2000});
+        list->setContentSize(marked->frame().size());
+        list->addSubview(marked);
+        open({screen({button(push(list))})});
         driver.tap(place);
         driver.settle();
         const QPointF beside = place + QPointF(18, 0);
-        driver.drag(beside, beside + QPointF(distance, 0));
+        driver.touch(beside);
+        driver.moveTo(beside - QPointF(0, distance));
+        driver.wait(0.2); // otherwise the next tap would only stop the list
+        driver.lift();
         driver.tap(place);
         EXPECT_EQ(presses, distance > HastyTaps::samePlace ? 1 : 0) << distance;
+    }
+}
+
+TEST_F(HastyTapsTests, SlideOnButtonIsTap)
+{
+    const QPointF end = place + QPointF(30, 0);
+    for (const int slidingTap : {1, 2, 3}) {
+        for (const QPointF &next : {place, end}) {
+            open({screen({button(push(button(count(), true)))})});
+            for (int tap = 1; tap < slidingTap; ++tap) {
+                driver.tap(place);
+                driver.settle();
+            }
+            driver.drag(place, end);
+            driver.settle();
+            driver.tap(next);
+            EXPECT_EQ(presses, 0) << slidingTap << ", " << next.x();
+        }
+    }
+}
+
+TEST_F(HastyTapsTests, DoubleClickOnBackLeavesOneScreenWithoutAnimations)
+{
+    setReducesMotion(true);
+    for (const auto &[pause, left] : {std::pair(0.3, 2U), std::pair(0.5, 1U)}) {
+        open({screen({}), screen({}), screen({})});
+        const QPointF back(20, 42);
+        driver.tap(back);
+        driver.wait(pause - 0.05); // the tap took 0.05 s
+        driver.tap(back);
+        driver.settle();
+        EXPECT_EQ(navigation->viewControllers().size(), left) << pause;
     }
 }

@@ -1,11 +1,13 @@
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Reviews/ReviewsUnderTest.h"
+#include "Platform/Controls/UIButton.h"
 #include "Platform/Scrolling/Collections/UICollectionViewCell.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Reviews/Headers/HotelReviewSummaryTableHeaderViewLeftAlign.h"
+#include "UI/Reviews/Headers/HotelReviewsDisclaimerView.h"
 #include "UI/ScreensUnderTest.h"
 #include "UI/Spinners.h"
 
@@ -48,6 +50,23 @@ TEST_F(TabletReviewsTests, ShowsScoresAndGuidelines)
     Driver::saveScreenshot("reviews-guidelines");
     driver.tap(button("OK"));
     EXPECT_FALSE(driver.sees("stayed at the property"));
+}
+
+TEST_F(TabletReviewsTests, DoubleClickOnCrossClosesOnlyGuidelines)
+{
+    int presses = 0;
+    const auto behind = std::make_shared<UIButton>();
+    behind->setFrame(driver.window()->bounds());
+    behind->onTap([&] { ++presses; });
+    driver.open(behind);
+    HotelReviewsDisclaimerView::showInWindow(*driver.window(), {});
+    driver.settle();
+    const QPointF cross = driver.find(button("Close")).frame().center();
+    for (const int expected : {0, 0, 1}) {
+        driver.tap(cross);
+        EXPECT_EQ(presses, expected);
+        driver.wait(0.15); // the tap took 0.05 s
+    }
 }
 
 TEST_F(TabletReviewsTests, ShowsScoreOfBusinessTravellers)

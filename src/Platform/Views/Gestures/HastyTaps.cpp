@@ -1,6 +1,7 @@
 #include "Platform/Views/Gestures/HastyTaps.h"
 
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/ReducedMotion.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/UIView.h"
 
@@ -53,10 +54,15 @@ double HastyTaps::whenRead() const
 bool HastyTaps::isHasty(const UIView &hit, const QPointF &point) const
 {
     // A touch that stops a moving list hits the list, which contains the button.
-    if (!place_ || QLineF(point, *place_).length() >= samePlace || hit.isDescendantOf(view_.get()))
+    if (!place_.contains(point) || hit.isDescendantOf(view_.get()))
         return false;
     const bool mustBeRead = hit.attachedIfAny<IgnoresHastyTaps>();
     return Clock::now() < (mustBeRead ? whenRead() : seen_);
+}
+
+QRectF HastyTaps::placeAround(const QPointF &point)
+{
+    return QRectF(point, QSizeF()).adjusted(-samePlace, -samePlace, samePlace, samePlace);
 }
 
 void HastyTaps::touchLanded(const UIView &hit, const QPointF &point)
@@ -67,10 +73,11 @@ void HastyTaps::touchLanded(const UIView &hit, const QPointF &point)
             reading_ = Clock::now();
         return;
     }
-    place_ = point;
+    place_ = placeAround(point);
     view_ = &hit;
     untilRecognised_ = leadsBack ? 0 : mustBeRead ? untilSeen : 0.3; // what follows "Delete card" has changed
-    seen_ = Clock::now();
+    // With animations, touches are ignored while the screen leaves.
+    seen_ = Clock::now() + (leadsBack && reducesMotion() ? 0.45 : 0);
     const double before = whenRead();
     startReading(leadsBack ? 0.5 : 3);               // 0.5: a double click
     readAtLatest_ = std::max(readAtLatest_, before); // a button may just have been enabled behind a popover

@@ -2,15 +2,13 @@
 
 #include "Platform/Foundation/Weak.h"
 
-#include <QPointF>
-
-#include <optional>
+#include <QRectF>
 
 class UIView;
 
 // A tap is hasty if it was meant for what was there before: the second click of a double click, or an impatient one. It
 // presses nothing, but can still scroll. These taps always count:
-// - at another place than the last one, or after a drag;
+// - at another place than the last one, or after scrolling;
 // - on the same view, as in "+ + +" or "Back, Back";
 // - as soon as the user can have seen the screen, or have read a button with ignoreHastyTaps().
 class HastyTaps
@@ -28,16 +26,20 @@ public:
 
     // For TouchDispatcher, which calls isHasty() first
     void touchLanded(const UIView &hit, const QPointF &point);
-    void touchDragged() { place_.reset(); }
+    void touchDragged() { place_ = {}; }
+    // Called when a touch has slid without a gesture. It can still press its button, and the next tap can come where
+    // the slide began or where it ended.
+    void touchSlid(const QPointF &point) { place_ |= placeAround(point); }
 
     static constexpr double samePlace = 20; // the maximum distance between taps for the same thing
 
 private:
+    static QRectF placeAround(const QPointF &point);
     void startReading(double longest = 3);
     double whenRead() const; // of a button with ignoreHastyTaps()
 
     // The last touch that counted
-    std::optional<QPointF> place_;
+    QRectF place_; // includes where it has slid
     Weak<const UIView> view_;
     double untilRecognised_ = 0; // how long the user needs to recognise what it leads back to
 
@@ -50,5 +52,6 @@ private:
 // user can have read it, also after it was disabled.
 void ignoreHastyTaps(UIView &button);
 
-// For what leads back to something that the user has seen before, such as "Back". The next tap there counts at once.
+// For what leads back to something that the user has seen before, such as "Back". The next tap there counts once the
+// screen has left.
 void setLeadsBack(UIView &view);

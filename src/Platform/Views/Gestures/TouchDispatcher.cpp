@@ -95,7 +95,10 @@ void TouchDispatcher::touch(int id, UITouchPhase phase, const QPointF &point, co
     moved->phase_ = phase;
     moved->attached<TouchPressure>() = pressure;
     if (QLineF(moved->location_, moved->attached<TouchOrigin>().location).length() >= HastyTaps::samePlace) {
-        HastyTaps::shared().touchDragged();
+        if (isTakenByRecognizer(*moved))
+            HastyTaps::shared().touchDragged();
+        else
+            HastyTaps::shared().touchSlid(point);
         tapCount_ = 0;
     }
     deliver(moved);
@@ -148,16 +151,19 @@ void TouchDispatcher::deliverToRecognizers(const std::shared_ptr<UITouch> &touch
     }
 }
 
+bool TouchDispatcher::isTakenByRecognizer(const UITouch &touch)
+{
+    return std::ranges::any_of(touch.recognizers_, [](const auto &recognizer) {
+        return recognizer->cancelsTouchesInView_ && recognizer->isRecognized();
+    });
+}
+
 void TouchDispatcher::deliverToView(const std::shared_ptr<UITouch> &touch, const UIEvent &event)
 {
     if (touch->isTakenFromView_ || !touch->view_)
         return;
     // A touch keeps its view alive, but not the owner that the actions of a removed control refer to.
-    const bool isTaken =
-        !touch->view_->window() || std::ranges::any_of(touch->recognizers_, [](const auto &recognizer) {
-            return recognizer->cancelsTouchesInView_ && recognizer->isRecognized();
-        });
-    if (isTaken) {
+    if (!touch->view_->window() || isTakenByRecognizer(*touch)) {
         touch->isTakenFromView_ = true;
         if (touch->reachedView_)
             touch->view_->touchesCancelled({touch}, event);

@@ -29,6 +29,7 @@ private:
     std::shared_ptr<UITouch> land(const QPointF &point);
     void deliver(const std::shared_ptr<UITouch> &touch);
     void deliverToRecognizers(const std::shared_ptr<UITouch> &touch, const UIEvent &event);
+    static bool isTakenByRecognizer(const UITouch &touch);
     void deliverToView(const std::shared_ptr<UITouch> &touch, const UIEvent &event);
     bool beginInView(const std::shared_ptr<UITouch> &touch, const UIEvent &event);
     void resetRecognizers();

@@ -5,6 +5,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -17,6 +18,7 @@ NPSSendRow::NPSSendRow()
 {
     sendButton_->titleLabel()->setFont(resvanaBody());
     sendButton_->setContentEdgeInsets({12, 16, 12, 16});
+    ignoreHastyTaps(*sendButton_); // the next step has its button at the same place
 
     addFillingSubview(*this, feedbackSentLabel_);
     addConstrainedSubviews(*this, {sendButton_, sendingActivityIndicator_});

@@ -3,6 +3,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/Confirmation/Survey/NPSFreeTextView.h"
 #include "UI/Confirmation/Survey/NPSScoreView.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -65,4 +66,5 @@ void RZNPSViewController_Variant::showStep(const std::shared_ptr<UIView> &step)
     if (const auto previous = std::exchange(visibleStep_, step))
         previous->removeFromSuperview();
     addFillingSubview(*view(), step);
+    HastyTaps::shared().screenChanged(true); // the response can be slow
 }

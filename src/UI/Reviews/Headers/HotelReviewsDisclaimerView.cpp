@@ -4,6 +4,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -52,4 +53,9 @@ HotelReviewsDisclaimerView::HotelReviewsDisclaimerView(const AttributedString &c
         column->width() <= widestText,
         (column->width() == page->width() - 2 * margin).withPriority(UILayoutPriorityRequired - 1),
     });
+}
+
+void HotelReviewsDisclaimerView::didMoveToWindow()
+{
+    HastyTaps::shared().screenChanged(window() != nullptr);
 }

@@ -10,4 +10,6 @@ public:
     static void showInWindow(UIWindow &window, const AttributedString &content);
 
     explicit HotelReviewsDisclaimerView(const AttributedString &content);
+
+    void didMoveToWindow() override;
 };

@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UIControl.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
@@ -55,8 +56,10 @@ void HotelSplitView::toggleList()
 
 void HotelSplitView::collapseList()
 {
-    if (layout_.layoutType() == LayoutType::ListOverPage)
+    if (layout_.layoutType() == LayoutType::ListOverPage) {
         setLayoutType(LayoutType::ListCollapsed, true);
+        HastyTaps::shared().screenChanged(false); // what closes takes no touches
+    }
 }
 
 void HotelSplitView::setLayoutType(LayoutType type, bool animated)

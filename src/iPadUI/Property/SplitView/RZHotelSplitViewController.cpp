@@ -17,6 +17,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -43,8 +44,10 @@ RZHotelSplitViewController::RZHotelSplitViewController(std::shared_ptr<Resvana> 
     if (!isRecentHotel) {
         results_ = std::make_shared<SmallHotelResultsList>([this](const std::shared_ptr<Hotel> &hotel) {
             splitView_->collapseList();
-            if (!hotel_ || *hotel != *hotel_)
+            if (!hotel_ || *hotel != *hotel_) {
                 setHotel(hotel, "show_hotel");
+                HastyTaps::shared().screenChanged(true);
+            }
         });
     }
     nightChanges_ = observeEarliestCheckin([this] { leavePastNight(); });

@@ -37,12 +37,15 @@ TEST_F(SurveyTests, SendsScoreAndThenText)
     showSurvey(std::make_shared<RZNPSViewController_Variant>(*stored(), "Resvana confirmation"));
     driver.tap(button("10"));
     Driver::saveScreenshot("survey-score");
-    driver.find(button("Send feedback")).view().accessibilityActivate();
+    const QPointF send = driver.find(button("Send feedback")).frame().center();
+    driver.tap(send);
     EXPECT_FALSE(driver.sees(button("Send feedback")));
 
     driver.waitFor("You chose 10. What could we do better?");
     EXPECT_EQ(onServer()["nps"], 10);
     Driver::saveScreenshot("survey-text");
+    driver.wait(1);
+    driver.tap(send);
     driver.find(field()).type("Fast & easy");
     driver.tap(button("Send feedback"));
     driver.waitFor("Thank you for your feedback!");
