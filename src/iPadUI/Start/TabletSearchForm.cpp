@@ -66,7 +66,7 @@ void TabletSearchForm::arrange()
     }
 
     const auto stay = rowOf({checkinView_, checkoutView_, guestsView_}, gap);
-    const auto actions = rowOf({travelPurposeView_, btnShow_}, 2 * gap, UIStackViewAlignment::Center);
+    const auto actions = rowOf({travelPurposeView_, btnShow_}, gap, UIStackViewAlignment::Center);
     addFillingSubview(*view(), columnOf({titleLabel_, destinationView_, stay, actions}, gap), {16, 20, 20, 20});
     activate({
         stay->height() == rowHeight,

@@ -51,8 +51,11 @@ RZHotelSplitViewController::RZHotelSplitViewController(std::shared_ptr<Resvana> 
         });
     }
     nightChanges_ = observeEarliestCheckin([this] { leavePastNight(); });
-    pageLoads_ = NotificationCenter::observe(RZHotelViewControllerEventFinishedLoading,
-                                             [this](const auto &) { tabs_->reloadData(); });
+    pageLoads_ = NotificationCenter::observe(RZHotelViewControllerEventFinishedLoading, [this](const auto &) {
+        tabs_->reloadData();
+        if (results_)
+            results_->reloadMarkedHotel(); // rooms and prices may have changed since the search
+    });
     // After the tabs have been emptied. The user may have signed out on the reservation form above this page.
     userChange_ = AccountSession::onUserChange([this] {
         if (hotel_)

@@ -38,11 +38,21 @@ void SmallHotelResultsList::markHotelWithId(qint64 id)
     table_->reloadData();
 }
 
-void SmallHotelResultsList::scrollToMarkedHotel()
+IndexPath SmallHotelResultsList::markedRow() const
 {
     const auto marked = std::ranges::find_if(hotels_, [&](const auto &hotel) { return hotel->hotel_id == markedId_; });
-    if (marked != hotels_.end())
-        table_->scrollToRowAtIndexPath({0, int(marked - hotels_.begin())}, UITableViewScrollPosition::None, false);
+    return marked == hotels_.end() ? IndexPath() : IndexPath{0, int(marked - hotels_.begin())};
+}
+
+void SmallHotelResultsList::scrollToMarkedHotel()
+{
+    table_->scrollToRowAtIndexPath(markedRow(), UITableViewScrollPosition::None, false);
+}
+
+void SmallHotelResultsList::reloadMarkedHotel()
+{
+    if (const IndexPath row = markedRow())
+        table_->reloadRowsAtIndexPaths({row}, UITableViewRowAnimation::None);
 }
 
 std::shared_ptr<UITableViewCell> SmallHotelResultsList::tableViewCellForRowAtIndexPath(UITableView &,

@@ -17,9 +17,12 @@ public:
     // Marks the property whose page is open.
     void markHotelWithId(qint64 id);
     void scrollToMarkedHotel();
+    // Only its row, so that a press on another one counts.
+    void reloadMarkedHotel();
     void reloadData();
 
 private:
+    IndexPath markedRow() const; // null if the filters hide it
     int tableViewNumberOfRowsInSection(UITableView &, int) override { return int(hotels_.size()); }
     std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path) override;
     void tableViewDidSelectRowAtIndexPath(UITableView &, const IndexPath &path) override;

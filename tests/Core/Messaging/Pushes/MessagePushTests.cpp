@@ -199,3 +199,17 @@ TEST_F(MessagePushTests, PropertyAnswersMessagesAndRequestsByItself)
     const QVariantMap confirmation = nextPush([&] { EXPECT_EQ(respond(offer, "reply-yes"), NewData); });
     EXPECT_TRUE(MessagePush::fromPayload(confirmation).alertBody.startsWith("Thank you, it is all arranged"));
 }
+
+TEST_F(MessagePushTests, PropertyAnswersInGuestsLanguageAfterCancellation)
+{
+    World &world = servers().world();
+    const qint64 hotel = world.city(*world.atlas().matching("salzburg", 1).front()).byPopularity().front()->id;
+    number = control("addReservation", {{"email", "three@example.com"}, {"hotel_id", hotel}})["bn"].toString();
+    control("cancelReservation", {{"bn", number}});
+    control("answerAutomatically", {{"seconds", 0.01}});
+    const auto thread = openThread();
+    refresh(*thread);
+    const QVariantMap reply =
+        nextPush([&] { thread->queueMessageForSending(std::make_shared<P2GLocalMessage>("What time is breakfast?")); });
+    EXPECT_TRUE(MessagePush::fromPayload(reply).alertBody.startsWith("Breakfast is from"));
+}

@@ -34,3 +34,11 @@ TEST_F(DemoConversationsTests, ShowConversationOfEachKind)
     EXPECT_EQ(types.size(), 3);
     EXPECT_EQ(senders.size(), 3);
 }
+
+TEST_F(DemoConversationsTests, OmitWelcomeAfterCancellation)
+{
+    control("cancelReservation", {{"bn", number}});
+    const auto thread = openThread();
+    refresh(*thread);
+    EXPECT_EQ(texts(*thread), QStringList());
+}

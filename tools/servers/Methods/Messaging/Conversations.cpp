@@ -1,6 +1,7 @@
 #include "servers/Methods/Messaging/Conversations.h"
 
 #include "Platform/Foundation/Calendar.h"
+#include "servers/Methods/Reservations/Reservations.h"
 #include "servers/World/World.h"
 
 Conversations::Conversations(World &world) : table_(world.table("conversations", seedDemoConversations)) {}
@@ -10,7 +11,8 @@ StoredRecord Conversations::of(const StoredRecord &reservation)
     if (auto conversation = table_.findByKey(reservation.key))
         return *conversation;
     StoredRecord conversation{.owner = reservation.owner, .key = reservation.key, .values = {}};
-    addMessage(conversation, "Hotel", {{"phrase", "message_welcome"}});
+    if (hasHeldRoom(reservation))
+        addMessage(conversation, "Hotel", {{"phrase", "message_welcome"}});
     conversation.id = table_.save(conversation);
     return conversation;
 }

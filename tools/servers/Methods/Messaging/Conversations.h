@@ -13,7 +13,7 @@ class Conversations
 public:
     explicit Conversations(World &world);
 
-    // Starts the conversation with the property's welcome if there is none.
+    // Starts the conversation if there is none, with the property's welcome unless the reservation is cancelled.
     StoredRecord of(const StoredRecord &reservation);
     void save(const StoredRecord &conversation) { table_.save(conversation); }
 

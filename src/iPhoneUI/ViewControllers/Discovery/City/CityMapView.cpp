@@ -47,11 +47,11 @@ CityMapView::CityMapView(const std::shared_ptr<const City> &city)
 std::shared_ptr<MKAnnotationView>
 CityMapView::mapSnapshotViewViewForAnnotation(RZMapSnapshotView &, const std::shared_ptr<MKAnnotation> &annotation)
 {
-    constexpr double size = 30;
+    constexpr double size = 30, tip = 10.5; // the tip is this far below the icon's centre
     auto pin = std::make_shared<MKAnnotationView>(annotation, "city");
     pin->setImage(
         imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(size), "ricon-map-pin", resvanaOrangeColor())));
-    pin->setCenterOffset({0, -size / 2});
+    pin->setCenterOffset({0, -tip});
     return pin;
 }
 

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Results/List/RZScrollIndicatorController.h"
 
+#include "Core/Localization/NumberText.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
@@ -66,7 +67,7 @@ QString RZScrollIndicatorController::position(UITableView &table) const
     const std::vector<IndexPath> rows = table.indexPathsForVisibleRows();
     for (const IndexPath &row : rows | std::views::reverse) {
         if (const int seen = dataSource_->numeratorForScrollIndicator(row); seen > 0)
-            return QString("%1/%2").arg(seen).arg(all);
+            return numberText(seen) + '/' + numberText(all);
     }
     return {};
 }
