@@ -50,6 +50,9 @@ void KalViewControllerPresentationHelper::dismiss()
 
 void KalViewControllerPresentationHelper::didSelectDate(QDate date)
 {
+    // The gesture that has chosen a day goes on while the popover closes.
+    if (!currentPopover_->isPopoverVisible())
+        return;
     dismiss();
     // A copy, because the callback may present the next calendar.
     if (const DateChange completion = currentCompletionBlock_)

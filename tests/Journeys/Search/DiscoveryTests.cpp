@@ -212,4 +212,6 @@ TEST_F(DiscoveryTests, FindsPlacesByTheirNameInOtherLanguages)
     driver.type("Lisboa");
     driver.waitFor("Lissabon");
     screenshot("place found by its local name");
+    driver.press(Qt::Key_Return);
+    EXPECT_FALSE(resvana->window()->firstResponder());
 }

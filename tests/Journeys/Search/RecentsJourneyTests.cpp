@@ -49,10 +49,14 @@ protected:
         openScreen("home");
         return hotel;
     }
-    void deleteFirstRow()
+    void swipeFirstRow()
     {
         driver.drag({340, 190}, {140, 190}, 0.5);
         driver.settle();
+    }
+    void deleteFirstRow()
+    {
+        swipeFirstRow();
         driver.tap(button("Delete"));
         driver.settle();
     }
@@ -145,6 +149,17 @@ TEST_F(RecentsJourneyTests, ShowsErrorInPlaceOfSoldOutAndDeletesViewedProperty)
     dismissAlert();
     driver.settle();
     EXPECT_FALSE(driver.sees("for your dates"));
+
+    swipeFirstRow();
+    driver.tap(button("Done"));
+    driver.tap(button("Edit"));
+    driver.tap(QPointF(20, 190)); // the minus sign
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Delete")));
+    driver.tap(QPointF(200, 190));
+    driver.settle();
+    driver.tap(button("Done"));
+    EXPECT_TRUE(driver.sees(button("Edit")));
 
     deleteFirstRow();
     EXPECT_EQ(viewedCount(), 0);

@@ -97,6 +97,13 @@ TEST_F(MonthCalendarTests, SecondTapPicksNoDayOfNewMonth)
     EXPECT_TRUE(day(4, 2).isSelected());
 }
 
+TEST_F(MonthCalendarTests, DragReportsOnlyItsFirstDay)
+{
+    helper->presentCheckInDateKalInPooverFromView(anchor);
+    driver.drag(day(3, 12).frame().center(), day(3, 13).frame().center());
+    EXPECT_EQ(checkins, QList({QDate(2027, 3, 12)}));
+}
+
 TEST_F(MonthCalendarTests, MovesTodayAtMidnightAndKeepsSelection)
 {
     helper->checkIn = {2027, 2, 20};

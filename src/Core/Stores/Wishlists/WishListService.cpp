@@ -374,9 +374,8 @@ void WishListService::repeatChangesOfExpiredSession()
     }
     for (const auto &unsaved : changes.newLists) {
         // The server may have created it all the same.
-        if (std::ranges::find(wishlists_, unsaved->name(), &RZWishList::name) != wishlists_.end())
-            continue;
-        const WishListPointer list = createWishlistWithName(unsaved->name());
+        const auto made = std::ranges::find(wishlists_, unsaved->name(), &RZWishList::name);
+        const WishListPointer list = made != wishlists_.end() ? *made : createWishlistWithName(unsaved->name());
         for (const qint64 hotelID : unsaved->hotelIds())
             list->addHotelWithId(hotelID);
     }

@@ -198,6 +198,12 @@ void CitiesOnMapViewController::viewDidDisappear(bool animated)
     mapView_->setShowsUserLocation(false);
 }
 
+bool CitiesOnMapViewController::accessibilityPerformEscape()
+{
+    dismiss();
+    return true;
+}
+
 void CitiesOnMapViewController::dismiss()
 {
     if (delegate_)

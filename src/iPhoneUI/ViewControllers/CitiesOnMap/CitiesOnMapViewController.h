@@ -32,6 +32,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
     unsigned supportedInterfaceOrientations() const override;
+    bool accessibilityPerformEscape() override;
 
     void mapViewRegionDidChange(MKMapView &map, bool animated) override;
     std::shared_ptr<MKAnnotationView>

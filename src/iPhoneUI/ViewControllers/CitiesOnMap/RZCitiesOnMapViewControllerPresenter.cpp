@@ -25,6 +25,7 @@ void RZCitiesOnMapViewControllerPresenter::showMapViewOfCitiesInCountry(const st
     map->setTransform({});
     map->setFrame(inset(screen->view()->bounds(), {.top = screen->topLayoutGuide()->length()}));
     map->setAutoresizingMask(FlexibleSize);
+    map->setAccessibilityViewIsModal(true);
     screen->view()->addSubview(map);
     mapVC_->didMoveToParentViewController(screen);
 

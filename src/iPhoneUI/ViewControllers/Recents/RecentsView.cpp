@@ -62,6 +62,7 @@ void RecentsView::setEmptyMessage(const QString &message)
 
 void RecentsView::showEditing(bool isEditing)
 {
+    showsEditing_ = isEditing;
     lblEdit_->setText(translatedStringForTag(isEditing ? "tap_to_stop_editing"_tag : "tap_to_edit"_tag));
     btnEdit_->setTitle(translatedStringForTag(isEditing ? "stop_editing"_tag : "edit_list"_tag));
 }

@@ -20,6 +20,7 @@ public:
     // An empty message means that the list has rows.
     void setEmptyMessage(const QString &message);
     void showEditing(bool isEditing);
+    bool showsEditing() const { return showsEditing_; }
     void setBottomBarHidden(bool isHidden);
     void setOffline(bool isOffline, bool animated);
 
@@ -34,5 +35,5 @@ private:
     const std::shared_ptr<UILabel> lblNoBooked_, lblEdit_;
     const std::shared_ptr<UIButton> btnEdit_;
     std::shared_ptr<UIStackView> bottomBarRow_;
-    bool isOffline_ = false;
+    bool isOffline_ = false, showsEditing_ = false;
 };

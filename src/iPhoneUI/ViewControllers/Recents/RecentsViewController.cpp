@@ -125,7 +125,7 @@ void RecentsViewController::handleError(const Error &error)
 void RecentsViewController::actionEdit()
 {
     listDescription().experiment.trackGoal(RecentsExperiment::editGoal);
-    setEditingList(!hotelsTable().isEditing(), true);
+    setEditingList(!recentsView_->showsEditing(), true);
 }
 
 void RecentsViewController::setEditingList(bool isEditing, bool animated)
@@ -159,7 +159,7 @@ void RecentsViewController::tableViewWillBeginEditingRowAtIndexPath(UITableView 
 
 void RecentsViewController::tableViewDidEndEditingRowAtIndexPath(UITableView &, const IndexPath &)
 {
-    recentsView_->showEditing(false);
+    recentsView_->showEditing(hotelsTable().isEditing());
 }
 
 void RecentsViewController::scrollViewDidScroll(UIScrollView &)

@@ -203,6 +203,22 @@ TEST_P(WishListServiceTests, NextSessionSavesChangesOnlyForSameUserAfterExpiredO
     }
 }
 
+TEST_P(WishListServiceTests, AddsPropertyOfUnsavedListToListOfSameNameAfterExpiredSession)
+{
+    signIn(DemoAccount::Member);
+    const qsizetype count = service().wishlists().size();
+    const QString name = service().wishlists().last()->name();
+    injectFault({{"fault", "fault"}, {"amount", RPCErrorCodeAuthTokenInvalid}, {"calls", "mobile.Wishlist"}});
+    const WishListPointer unsaved = service().createWishlistWithName(name);
+    unsaved->addHotelWithId(id(0));
+    EXPECT_TRUE(waitFor([&] { return !service().wishlists().contains(unsaved); }));
+    TestAccount::signOut(AccountSession::End::TokenExpired);
+    servers().faults().clear();
+    signIn(DemoAccount::Member);
+    EXPECT_TRUE(serverHas([] { return service().wishlists().last()->hotelIds().contains(id(0)); }));
+    EXPECT_EQ(service().wishlists().size(), count);
+}
+
 TEST_P(WishListServiceTests, DownloadsPropertiesOnceWhenOneNoLongerExists)
 {
     signIn(DemoAccount::Member);

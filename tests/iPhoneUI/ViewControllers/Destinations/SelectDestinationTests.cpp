@@ -117,8 +117,11 @@ TEST_F(SelectDestinationTests, SelectingCountryOpensCityMap)
     EXPECT_FALSE(chosen);
     driver.waitFor("Asunción");
     driver.saveScreenshot("Destinations, country");
+    EXPECT_FALSE(driver.sees("Paraguay, 2"));
     driver.tap("Back");
     driver.settle();
+    driver.tap("Paraguay, 2");
+    driver.press(Qt::Key_Escape);
     EXPECT_TRUE(driver.sees("Paraguay, 2"));
     EXPECT_FALSE(chosen);
 }

@@ -72,7 +72,7 @@ TEST_F(ProfileFormsTests, AddsChangesAndDeletesCard)
     EXPECT_NE(driver.find(field("Expiry date")).value(), "");
     tapAndWait("Save this card");
     closeAlert("card number wasn't accepted");
-    enter("Card number", "4111 1111 1111 1111");
+    enter("Card number", "4111-1111-1111-1111");
     tapAndWait("Save this card");
     ASSERT_EQ(stored().creditCards.size(), 1);
     EXPECT_EQ(stored().creditCards[0]->cardholder, "Paula Lindqvist");

@@ -55,6 +55,7 @@ private:
     std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &table, const IndexPath &path) override;
     void tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
     void searchBarTextDidChange(UISearchBar &, const QString &text) override { find(text); }
+    void searchBarSearchButtonClicked(UISearchBar &) override { view()->endEditing(true); }
 
     const std::shared_ptr<UITableView> table_;
     const std::shared_ptr<ExploreHeader> header_;

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "UI/Images/CreditCardImages.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/ProfileFields/Fields/RZUserProfileCreditCardExpireDateField.h"
@@ -63,7 +64,7 @@ RZUserProfileFields RZUserProfileAddCCViewController::makeStoredCardFields() con
 CreditCard RZUserProfileAddCCViewController::cardFromFields() const
 {
     CreditCard card;
-    card.number = number_->fieldValue();
+    card.number = stringByRemovingNonDigits(number_->fieldValue());
     card.cardholder = holder_->fieldValue();
     if (!type_->fieldValue().isNull())
         card.type = CreditCardTypesCache::instance().forID(type_->fieldValue().toLongLong());
