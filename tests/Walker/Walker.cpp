@@ -3,11 +3,13 @@
 #include "Core/Localization/TranslationTable.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Accessibility/AccessibleView.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/WorkerActivity.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/URLLoading/SessionLoader.h"
+#include "Platform/Views/Gestures/TouchDispatcher.h"
 #include "Support/AccessibleControls.h"
 #include "UI/Navigation/RZUI.h"
 #include "Walker/SearchComparison.h"
@@ -206,9 +208,85 @@ void Walker::typeInto(AccessibleView &field, const QString &text)
 
 void Walker::perform(AccessibleView &control, const QString &action)
 {
-    report(action + ' ' + nameOf(control));
+    const Place place = placeOf(control);
+    if (isHasty_ && dice_.chance(40) && UIScreen::main().bounds().contains(place.point))
+        return useFingers(place);
+    report(action + ' ' + place.name);
     control.doAction(action);
     driver.settle();
+}
+
+Walker::Place Walker::placeOf(const AccessibleView &control)
+{
+    return {nameOf(control), accessibleFrame(*control.view()).center()};
+}
+
+// Another control, an edge of the screen or anywhere.
+Walker::Place Walker::drawPlaceBeside(const Place &control)
+{
+    const QRectF screen = UIScreen::main().bounds();
+    if (const AccessibleControls controls; !controls.usable().empty() && dice_.chance(50)) {
+        const Place place = placeOf(*dice_.oneOf(controls.usable()));
+        if (screen.contains(place.point) && place.point != control.point)
+            return place;
+    }
+    const auto draw = [this](double length) {
+        const double anywhere = double(dice_.below(size_t(length)));
+        return dice_.oneOf(std::array{1.0, length - 1, anywhere, anywhere, anywhere});
+    };
+    const double x = draw(screen.width()), y = draw(screen.height());
+    return {QString("(%1, %2)").arg(x).arg(y), {x, y}};
+}
+
+// The whole gesture is drawn and printed before the first touch, which may crash the application.
+void Walker::useFingers(const Place &control)
+{
+    struct Gesture
+    {
+        const char *name;
+        int taps;
+        double rest, move; // in seconds
+    };
+    const Gesture tap{"tap", 1, 0.05, 0};
+    const Gesture others[] = {{"tap twice", 2, 0.05, 0},
+                              {"hold", 1, 1, 0},
+                              {"flick", 1, 0, 0.08},
+                              {"drag", 1, 0.05, 0.5},
+                              {"hold and drag", 1, 0.8, 0.5}};
+    const Gesture gesture = dice_.chance(50) ? tap : dice_.oneOf(others);
+    const Place start = dice_.chance(90) ? control : drawPlaceBeside(control);
+    const std::optional<Place> end = gesture.move > 0 ? std::optional(drawPlaceBeside(control)) : std::nullopt;
+    const std::optional<Place> other = dice_.chance(40) ? std::optional(drawPlaceBeside(control)) : std::nullopt;
+    const QString escape = "Escape";
+    const QString interruption = dice_.chance(95) ? QString() : dice_.chance(50) ? escape : drawLink();
+    report(QString(gesture.name) + ' ' + start.name + (end ? " to " + end->name : "")
+           + (other ? ", while another finger touches " + other->name : "")
+           + (interruption.isEmpty() ? "" : ", interrupted by " + interruption));
+
+    // A fault in painting isn't met otherwise. Painting the transitions that follow would be slow.
+    UIScreen::main().setOutput([frame = QImage()]() mutable { UIScreen::main().refresh(frame); });
+    constexpr int otherFinger = 2;
+    if (other)
+        TouchDispatcher::shared().touch(otherFinger, UITouchPhase::Began, other->point);
+    for (int taps = 1; taps < gesture.taps; ++taps)
+        driver.tap(start.point);
+    driver.touch(start.point);
+    driver.wait(gesture.rest);
+    if (end)
+        driver.moveTo(end->point, gesture.move);
+    if (interruption == escape) {
+        driver.press(Qt::Key_Escape);
+    } else if (!interruption.isEmpty()) {
+        resvana->open(interruption);
+        driver.settle();
+    }
+    driver.lift();
+    if (other) {
+        driver.wait(0.1); // what the first finger has closed is still fading out
+        TouchDispatcher::shared().touch(otherFinger, UITouchPhase::Ended, other->point);
+    }
+    UIScreen::main().setOutput({});
+    waitForResponses();
 }
 
 void Walker::scroll()

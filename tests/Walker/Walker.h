@@ -11,7 +11,7 @@ class AccessibleView;
 class Errand;
 
 // Uses the whole application at random through its accessibility interface, with random settings and server faults.
-// Prints each step before taking it, so that the log of a crash shows them.
+// Hasty walks also use fingers. Prints each step before taking it, so that the log of a crash shows them.
 class Walker : public AccountJourney
 {
 protected:
@@ -32,6 +32,15 @@ private:
     void use(AccessibleView &control);
     void perform(AccessibleView &control, const QString &action);
     void typeInto(AccessibleView &field, const QString &text);
+
+    struct Place
+    {
+        QString name; // for the log
+        QPointF point;
+    };
+    static Place placeOf(const AccessibleView &control);
+    Place drawPlaceBeside(const Place &control);
+    void useFingers(const Place &control);
     void scroll();
     void goBack();
 
@@ -47,6 +56,7 @@ private:
 
     // What comes from outside, at any time.
     void openSomething();
+    QString drawLink(); // may be empty
     QString linkToStay(bool isToProperty);
     QString linkToReservation(bool isForManaging);
     void tapNotification();

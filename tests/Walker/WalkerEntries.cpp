@@ -13,17 +13,22 @@
 
 void Walker::openSomething()
 {
-    const QString actions[] = {"shortcut_resvanas", "shortcut_recent_searches", "shortcut_favorites"};
     if (dice_.chance(25))
         return tapNotification();
-    const QString link = dice_.chance(30) ? dice_.oneOf(actions)
-        : dice_.chance(80)                ? linkToStay(dice_.chance(60))
-                                          : linkToReservation(dice_.chance(50));
+    const QString link = drawLink();
     if (link.isEmpty())
         return;
     report("open " + link);
     resvana->open(link);
     driver.settle();
+}
+
+QString Walker::drawLink()
+{
+    const QString actions[] = {"shortcut_resvanas", "shortcut_recent_searches", "shortcut_favorites"};
+    return dice_.chance(30) ? dice_.oneOf(actions)
+        : dice_.chance(80)  ? linkToStay(dice_.chance(60))
+                            : linkToReservation(dice_.chance(50));
 }
 
 // To a property, its town or the results there, with dates and guests or without.
