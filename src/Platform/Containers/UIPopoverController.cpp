@@ -7,7 +7,9 @@
 #include "Platform/Views/UIWindow.h"
 
 UIPopoverController::UIPopoverController(std::shared_ptr<UIViewController> content)
-    : content_(std::move(content)), backdrop_(std::make_shared<PopoverBackdrop>([this] { touchedOutside(); })),
+    : content_(std::move(content)),
+      // It still fades out after the popover has been dismissed.
+      backdrop_(std::make_shared<PopoverBackdrop>(guarded(this, [this] { touchedOutside(); }))),
       bubble_(std::make_shared<PopoverBubble>())
 {
     backdrop_->setClosesOnEscape(true);
@@ -118,7 +120,7 @@ void UIPopoverController::place()
 void UIPopoverController::touchedOutside()
 {
     const auto keptAlive = shared_from_this();
-    if (delegate_ && !delegate_->popoverControllerShouldDismissPopover(*this))
+    if (!container_ || (delegate_ && !delegate_->popoverControllerShouldDismissPopover(*this)))
         return;
     dismissPopoverAnimated(true);
     if (delegate_)

@@ -26,6 +26,7 @@ public:
     const QPointF &centerOffset() const { return centerOffset_; }
     void setCenterOffset(const QPointF &offset);
 
+    // A disabled view can't be selected, and screen readers skip it.
     bool isEnabled() const { return enabled_; }
     void setEnabled(bool enabled) { enabled_ = enabled; }
     bool isSelected() const { return selected_; }
@@ -47,7 +48,7 @@ protected:
     // Null while the view isn't on a map.
     MKMapView *enclosingMapView() const;
 
-    bool isElementByDefault() const override { return true; }
+    bool isElementByDefault() const override { return enabled_; }
     QString defaultAccessibilityLabel() const override { return annotation_ ? annotation_->title() : QString(); }
     QString defaultAccessibilityValue() const override { return annotation_ ? annotation_->subtitle() : QString(); }
     unsigned defaultAccessibilityTraits() const override;

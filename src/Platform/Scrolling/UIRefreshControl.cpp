@@ -60,7 +60,8 @@ void UIRefreshControl::contentMoved()
     const double drawn = -scroll_->contentOffset().y() - scroll_->contentInset().top + addedInset_;
     if (!refreshing_) {
         spinner_->setAlpha(std::clamp(drawn / triggerDistance, 0.0, 1.0));
-        if (scroll_->isDragging() && drawn >= triggerDistance && isEnabled()) {
+        // A drag goes on after its list has left the window.
+        if (scroll_->isDragging() && drawn >= triggerDistance && isEnabled() && window()) {
             refreshing_ = true;
             spinner_->startAnimating();
             sendActions(ValueChanged);

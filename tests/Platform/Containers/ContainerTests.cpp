@@ -186,17 +186,30 @@ TEST(ContainerTests, EscapeLeavesScreensOfPopoverBeforeClosingIt)
     EXPECT_FALSE(popover->isPopoverVisible());
 }
 
-TEST(ContainerTests, EscapeIgnoresPopoverThatFadesOut)
+TEST(ContainerTests, PopoverThatFadesOutIgnoresEscapeAndFingers)
 {
+    struct Delegate : Object, UIPopoverControllerDelegate
+    {
+        void popoverControllerDidDismissPopover(UIPopoverController &) override { ++dismissals; }
+        int dismissals = 0;
+    };
     Driver driver({768, 1024});
     const auto root = std::make_shared<UIViewController>();
     driver.open(root);
-    auto popover = std::make_shared<UIPopoverController>(std::make_shared<UIViewController>());
-    popover->presentPopoverFromRect({500, 20, 20, 20}, root->view(), UIPopoverArrowDirectionAny, false);
-    popover->dismissPopoverAnimated(true);
-    popover.reset();
-    driver.press(Qt::Key_Escape);
-    driver.settle();
+    const auto delegate = std::make_shared<Delegate>();
+    for (const bool isDestroyed : {false, true}) {
+        auto popover = std::make_shared<UIPopoverController>(std::make_shared<UIViewController>());
+        popover->setDelegate(delegate);
+        popover->presentPopoverFromRect({500, 20, 20, 20}, root->view(), UIPopoverArrowDirectionAny, false);
+        driver.touch({100, 900});
+        popover->dismissPopoverAnimated(true);
+        if (isDestroyed)
+            popover.reset();
+        driver.lift();
+        driver.press(Qt::Key_Escape);
+        driver.settle();
+        EXPECT_EQ(delegate->dismissals, 0) << isDestroyed;
+    }
 }
 
 TEST(ContainerTests, SplitViewShowsMasterAndDetailSideBySide)

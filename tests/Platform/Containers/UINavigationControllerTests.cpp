@@ -242,15 +242,20 @@ TEST_F(UINavigationControllerTests, IgnoresHeldButtonOnceItsScreenIsCoveredOrLef
 
 TEST_F(UINavigationControllerTests, SecondFingerCancelsBackSwipe)
 {
+    int presses = 0;
+    const auto behind = std::make_shared<UIControl>(root->view()->bounds());
+    behind->onTap([&] { ++presses; });
+    root->view()->addSubview(behind);
     const auto pushed = screen("pushed");
     navigation->pushViewController(pushed, true);
     driver.settle();
     driver.touch({5, 300});
     driver.moveTo({105, 300}, 0.5);
     for (const auto phase : {UITouchPhase::Began, UITouchPhase::Ended})
-        TouchDispatcher::shared().touch(7, phase, {200, 400});
+        TouchDispatcher::shared().touch(7, phase, {50, 400});
     driver.lift();
     driver.settle();
+    EXPECT_EQ(presses, 0);
     EXPECT_EQ(navigation->topViewController(), pushed);
     EXPECT_TRUE(pushed->isVisible());
 }

@@ -234,6 +234,14 @@ TEST_F(MapViewTests, PinShowsCalloutForItsAnnotation)
     EXPECT_FALSE(driver.sees("Choose"));
 }
 
+TEST_F(MapViewTests, ScreenReadersSkipDisabledPins)
+{
+    const auto marked = mark(paris, "Paris");
+    EXPECT_TRUE(driver.sees("Paris"));
+    map->viewForAnnotation(marked.get())->setEnabled(false);
+    EXPECT_FALSE(driver.sees("Paris"));
+}
+
 TEST_F(MapViewTests, PansToRevealCalloutAtEdge)
 {
     const MKMapPoint place = MKMapPointForCoordinate(paris);

@@ -32,6 +32,14 @@ TEST(UIRefreshControlTests, PullPastThresholdRefreshesOnce)
     EXPECT_EQ(scroll->contentOffset().y(), 0);
     EXPECT_EQ(scroll->contentInset(), UIEdgeInsets());
 
+    driver.touch({100, 50});
+    driver.moveTo({100, 100});
+    scroll->removeFromSuperview();
+    driver.moveTo({100, 390});
+    driver.lift();
+    driver.wait(3);
+    EXPECT_EQ(refreshed, 1);
+
     refresh->beginRefreshing();
     EXPECT_EQ(scroll->contentInset().top, 60);
     refresh->removeFromSuperview();

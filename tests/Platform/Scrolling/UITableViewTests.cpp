@@ -286,6 +286,24 @@ TEST_F(UITableViewTests, CorrectingEstimatedHeightsAboveKeepsScrollPosition)
     EXPECT_EQ(table->rectForRowAtIndexPath({0, 20}).top(), table->contentOffset().y());
 }
 
+TEST_F(UITableViewTests, ScrollsToNewEndWhenTargetRowIsRemoved)
+{
+    constexpr double end = 21 * 44 - 440;
+    for (const double start : {0.0, end}) {
+        rows->sections = {numbers(20), {"last"}};
+        table->reloadData();
+        window->layoutIfNeeded();
+        table->setContentOffset({0, start});
+        window->layoutIfNeeded();
+        table->scrollToRowAtIndexPath({1, 0}, UITableViewScrollPosition::Bottom, true);
+        driver.wait(0.1);
+        rows->sections.pop_back();
+        table->deleteSections({1}, Fade);
+        driver.wait(1);
+        EXPECT_EQ(table->contentOffset().y(), end - 44) << start;
+    }
+}
+
 TEST_F(UITableViewTests, UpdateInPlaceKeepsVisibleRowsWhereTheyAre)
 {
     rows->sections = {numbers(50)};

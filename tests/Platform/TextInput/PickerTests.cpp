@@ -91,6 +91,19 @@ TEST_F(PickerTests, ReportsRowWhileWheelIsStillTurningToIt)
     EXPECT_EQ(airports->picked.mid(2), QStringList(QStringLiteral("0.%1").arg(stopped)));
 }
 
+TEST_F(PickerTests, DestroyedPickerReportsNoRow)
+{
+    const auto airports = std::make_shared<Airports>();
+    auto picker = addPicker(airports);
+    driver.touch({80, 208});
+    driver.moveTo({80, 120}, 0.05);
+    picker->removeFromSuperview();
+    picker.reset();
+    driver.lift();
+    driver.wait(3);
+    EXPECT_EQ(airports->picked, QStringList());
+}
+
 TEST_F(PickerTests, MouseWheelPicksOneRowForEachNotch)
 {
     const auto airports = std::make_shared<Airports>();

@@ -144,18 +144,21 @@ TEST_F(UIViewTests, RecognizersResolveConflictsOverOneTouch)
     EXPECT_FALSE(events.contains("twice"));
 }
 
-TEST_F(UIViewTests, DestroyedViewRecognizesNoGestures)
+TEST_F(UIViewTests, RemovedViewRecognizesNoGestures)
 {
-    auto outer = add({0, 0, 300, 300});
-    add({0, 0, 100, 100}, outer.get());
-    int moves = 0;
-    outer->addGestureRecognizer(std::make_shared<UIPanGestureRecognizer>([&] { ++moves; }));
-    driver.touch({50, 50});
-    outer->removeFromSuperview();
-    outer.reset();
-    driver.moveTo({50, 200});
-    driver.lift();
-    EXPECT_EQ(moves, 0);
+    for (const bool isDestroyed : {false, true}) {
+        auto outer = add({0, 0, 300, 300});
+        add({0, 0, 100, 100}, outer.get());
+        int moves = 0;
+        outer->addGestureRecognizer(std::make_shared<UIPanGestureRecognizer>([&] { ++moves; }));
+        driver.touch({50, 50});
+        outer->removeFromSuperview();
+        if (isDestroyed)
+            outer.reset();
+        driver.moveTo({50, 200});
+        driver.lift();
+        EXPECT_EQ(moves, 0) << isDestroyed;
+    }
 }
 
 TEST_F(UIViewTests, PanCancelsTouchInView)

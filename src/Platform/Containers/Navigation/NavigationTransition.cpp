@@ -19,8 +19,6 @@ void NavigationTransition::animateTransition(const std::shared_ptr<UIViewControl
         return;
     }
     const auto shade = std::make_shared<UIView>(container.bounds());
-    shade->setBackgroundColor(QColor(0, 0, 0, 26));
-    shade->setUserInteractionEnabled(false);
     container.insertSubviewBelow(shade, above.get());
     above->layer()->setShadowOpacity(0.25);
     above->layer()->setShadowOffset({0, 0});
@@ -30,7 +28,7 @@ void NavigationTransition::animateTransition(const std::shared_ptr<UIViewControl
     const auto setOver = [=](bool isOver) {
         above->setTransform(QTransform::fromTranslate(isOver ? 0 : way, 0));
         below->setTransform(QTransform::fromTranslate(isOver ? -parallax * way : 0, 0));
-        shade->setAlpha(isOver ? 1 : 0);
+        shade->setBackgroundColor(QColor(0, 0, 0, isOver ? 26 : 0)); // without alpha it would let touches through
     };
     setOver(!isPush_);
     UIView::animate(

@@ -528,6 +528,8 @@ void UITableView::discard(const std::shared_ptr<UIView> &view)
 
 QPointF UITableView::offsetFor(const ScrollTarget &aim)
 {
+    if (!column().has(aim.path)) // it has been removed since
+        return glideTarget().value_or(contentOffset());
     using enum UITableViewScrollPosition;
     const QRectF row = rectForRowAtIndexPath(aim.path);
     QRectF seen = inset(bounds(), contentInset());

@@ -74,11 +74,12 @@ void UIPickerView::load(int component)
                 const QString title = delegate_ ? delegate_->pickerViewTitleForRow(*this, row, component) : QString();
                 return title.isEmpty() ? makeRow(row, component, nullptr)->accessibilityLabel() : title;
             },
-        .picked =
-            [this, component](int row) {
-                if (delegate_)
-                    delegate_->pickerViewDidSelectRow(*this, row, component);
-            },
+        // A touch can keep the wheel longer than the picker.
+        .picked = guarded(this,
+                          [this, component](int row) {
+                              if (delegate_)
+                                  delegate_->pickerViewDidSelectRow(*this, row, component);
+                          }),
         .takesKey =
             [this](const QKeyEvent &event) { return delegate_ && delegate_->pickerViewKeyPressed(*this, event); },
     });

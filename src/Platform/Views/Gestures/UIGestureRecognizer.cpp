@@ -59,6 +59,9 @@ bool UIGestureRecognizer::hasToWait()
 
 bool UIGestureRecognizer::mayBegin()
 {
+    // The actions of a removed view may refer to an owner or to data that has gone.
+    if (view_ && !view_->window())
+        return false;
     for (const auto &other : TouchDispatcher::shared().watching()) {
         if (other.get() != this && other->isRecognized() && sharesTouchesWith(*other) && !goesWith(*other))
             return false;

@@ -30,6 +30,7 @@ public:
     UIGestureState state() const { return state_; }
     bool isEnabled() const { return enabled_; }
     void setEnabled(bool enabled);
+    const Weak<UIGestureRecognizerDelegate> &delegate() const { return delegate_; }
     void setDelegate(Weak<UIGestureRecognizerDelegate> delegate) { delegate_ = std::move(delegate); }
     // This recogniser waits until the other has failed.
     void requireToFail(const std::shared_ptr<UIGestureRecognizer> &other) { required_.push_back(other); }

@@ -24,6 +24,7 @@ public:
 
 protected:
     void didMoveToSuperview() override { pinToMapViewSize(); }
+    bool isElementByDefault() const override { return true; }
     QString defaultAccessibilityLabel() const override;
     QString defaultAccessibilityValue() const override;
 

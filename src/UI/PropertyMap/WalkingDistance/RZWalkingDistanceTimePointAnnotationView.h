@@ -17,6 +17,7 @@ public:
 
 protected:
     void didMoveToSuperview() override { pinToMapViewSize(); }
+    bool isElementByDefault() const override { return true; }
 
 private:
     void showTimePoint();

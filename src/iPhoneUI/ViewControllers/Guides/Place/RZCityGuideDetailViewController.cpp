@@ -101,8 +101,10 @@ void RZCityGuideDetailViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     if (UINavigationController *const navigation = navigationController(*this)) {
+        UIGestureRecognizer &backSwipe = *navigation->interactivePopGestureRecognizer();
+        previousBackSwipeDelegate_ = backSwipe.delegate();
         if (trackVariant("guides_detail_pages_enable_back_gesture") != 0)
-            navigation->interactivePopGestureRecognizer()->setDelegate({});
+            backSwipe.setDelegate({});
         previousNavigationBarHiddenStatus_ = navigation->isNavigationBarHidden();
         navigation->setNavigationBarHidden(true, animated);
     }
@@ -112,8 +114,10 @@ void RZCityGuideDetailViewController::viewWillAppear(bool animated)
 void RZCityGuideDetailViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
-    if (UINavigationController *const navigation = navigationController(*this))
+    if (UINavigationController *const navigation = navigationController(*this)) {
+        navigation->interactivePopGestureRecognizer()->setDelegate(previousBackSwipeDelegate_);
         navigation->setNavigationBarHidden(previousNavigationBarHiddenStatus_, animated);
+    }
 }
 
 // Rows

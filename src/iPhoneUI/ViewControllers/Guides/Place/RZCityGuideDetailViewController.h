@@ -48,5 +48,6 @@ private:
     const std::shared_ptr<PlaceReviewSection> reviews_;
     std::shared_ptr<PlaceHeaderView> headerView_;
     std::vector<PlaceRow> facts_;
+    Weak<UIGestureRecognizerDelegate> previousBackSwipeDelegate_;
     bool previousNavigationBarHiddenStatus_ = false;
 };

@@ -528,6 +528,7 @@ TEST_F(MessageThreadScreenTests, AsksWhetherMessagesAreUseful)
     refresh(thread());
     driver.settle();
     Driver::saveScreenshot("thread-feedback");
+    write("Is there a lift?"); // scrolls to the question
     driver.tap(button("Yes"));
     driver.wait(2);
     driver.settle();
