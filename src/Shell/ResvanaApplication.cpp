@@ -219,8 +219,8 @@ void ResvanaApplication::startNewSessionIfDue()
     if (!dynamic_cast<ConfirmationScreen *>(ui_->visibleScreen().get())) {
         ui_->resetAppData(); // first, because closing screens put the user's search back
         Resvana::resetResvana();
+        features_.run(AppEvent::NewSession);
     }
-    features_.run(AppEvent::NewSession);
 }
 
 // Loading sheet

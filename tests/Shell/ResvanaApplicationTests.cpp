@@ -13,6 +13,7 @@
 #include "Platform/Views/UIViewController.h"
 #include "Shell/RZApplication.h"
 #include "Support/Driver.h"
+#include "UI/Navigation/ConfirmationScreen.h"
 #include "UI/Navigation/RZUI.h"
 
 namespace {
@@ -123,6 +124,22 @@ TEST_F(ResvanaApplicationTests, NewSessionReturnsToStartScreen)
     application.setState(UIApplicationState::Inactive); // shown behind other windows
     enterForegroundAfter(3601);
     EXPECT_FALSE(page->isVisible());
+}
+
+TEST_F(ResvanaApplicationTests, VisibleConfirmationPreventsNewSession)
+{
+    struct Confirmation : UIViewController, ConfirmationScreen
+    {
+        Confirmation() : ConfirmationScreen("1") {}
+    };
+    int newSessions = 0;
+    resvana->features().on(AppEvent::NewSession, [&] { ++newSessions; });
+    const auto confirmation = std::make_shared<Confirmation>();
+    RZUI::shared().present(confirmation);
+    driver.settle();
+    enterForegroundAfter(3601);
+    EXPECT_TRUE(confirmation->isVisible());
+    EXPECT_EQ(newSessions, 0);
 }
 
 TEST_F(ResvanaApplicationTests, SwitchesToEveryShippedLanguageAtRuntime)

@@ -83,10 +83,9 @@ void DesktopSettings::apply(const QString &group, const QString &key, const QVar
     if (group != desktop)
         return;
     if (const double factor = value.toDouble(); key == "text-scaling-factor" && factor > 0) {
-        // On X11, Qt enlarges the whole window by the factor at its start, but doesn't follow later changes.
-        if (scaledByQt_ == 0)
-            scaledByQt_ = QGuiApplication::platformName() == "xcb" ? factor : 1;
-        setPreferredContentSizeCategory(categoryForScaling(factor / scaledByQt_));
+        // On X11, Qt enlarges the whole window by the factor.
+        if (QGuiApplication::platformName() != "xcb")
+            setPreferredContentSizeCategory(categoryForScaling(factor));
     } else if (key == "enable-animations") {
         setReducesMotion(!value.toBool());
     }

@@ -22,5 +22,4 @@ private:
     void apply(const QString &group, const QString &key, const QVariant &value);
 
     QDBusConnection bus_;
-    double scaledByQt_ = 0; // the text scaling that the whole window already has; 0 until it is known
 };

@@ -45,7 +45,7 @@ TEST_F(TabletReviewsTests, ShowsScoresAndGuidelines)
     Driver::saveScreenshot("reviews-tablet");
 
     driver.tap("How reviews work");
-    driver.waitFor("stayed at the property");
+    driver.waitFor("reserved with Resvana and stayed at the property");
     driver.wait(1);
     Driver::saveScreenshot("reviews-guidelines");
     driver.tap(button("OK"));

@@ -190,10 +190,14 @@ std::map<const AtlasPlace *, double> WorldAtlas::placesWithWords(const QStringLi
     std::vector<std::map<const AtlasPlace *, double>> byWord;
     for (const QString &word : typed)
         byWord.push_back(placesWithText(word));
+    // Nearly every letter begins a country's name.
+    const bool mayNameCountry = typed.last().size() >= 3;
     const auto isNamed = [&](const AtlasPlace *place) {
         const AtlasPlace *city = place->kind == PlaceKind::Airport ? find(PlaceKind::City, place->cityId) : nullptr;
-        return std::ranges::all_of(byWord,
-                                   [&](const auto &places) { return places.contains(place) || places.contains(city); });
+        const AtlasPlace *land = mayNameCountry ? country(place->countryCode) : nullptr;
+        return std::ranges::all_of(byWord, [&](const auto &places) {
+            return places.contains(place) || places.contains(city) || places.contains(land);
+        });
     };
     std::map<const AtlasPlace *, double> weights;
     for (const auto &places : byWord) {

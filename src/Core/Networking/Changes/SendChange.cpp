@@ -1,8 +1,10 @@
 #include "Core/Networking/Changes/SendChange.h"
 
+#include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Support/Dates/Dates.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
 
 namespace {
 
@@ -58,7 +60,8 @@ private:
         if (!isUnanswered(error) || !canRepeat(error))
             return finish(complete);
         repeat_ = Clock::after(secondsBeforeRepeat, [=, self = shared_from_this()] {
-            if (!self->canRepeat(error))
+            // Offline, the error of the repeat would say that the change wasn't sent.
+            if (!self->canRepeat(error) || !NetworkMonitor::reaches(ServerURLFunctions::jsonHost()))
                 return self->finish(complete);
             ++self->repeats_;
             self->send();

@@ -5,6 +5,7 @@
 #include "Core/Stores/Reservations/ResvanaCloudError.h"
 #include "Core/Stores/Reservations/Server/MyResvanaRequests.h"
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
+#include "Core/Support/Dates/Dates.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
@@ -113,10 +114,13 @@ void AccountResvanaCloud::mergePage(Page page, const CompletedResvanas &resvanas
         downloadedPages_ = 0;
     }
     pagesOfList_ = std::max(pagesOfList_, ++downloadedPages_);
-    // The server begins with the latest check-in, so the current stay can be on any page.
-    const auto isOver = [today = Calendar::today()](const auto &each) { return each->checkout < today; };
+    // The server begins with the latest check-in, so the current stay can be on any page, also behind shorter ones that
+    // are over.
+    const auto isLongAgo = [today = Calendar::today()](const auto &each) {
+        return each->checkin.addDays(mostNights) < today;
+    };
     isNextPageNeeded_ =
-        !nextToken.isEmpty() && (downloadedPages_ < pagesOfList_ || !std::ranges::all_of(resvanas, isOver));
+        !nextToken.isEmpty() && (downloadedPages_ < pagesOfList_ || !std::ranges::all_of(resvanas, isLongAgo));
     // The next page may have the others, and its download can fail.
     const CompletedResvanas outdated = isNextPageNeeded_ ? CompletedResvanas() : std::exchange(beforeRefresh_, {});
     mergeAndPersist(resvanas, outdated, [=, this](const auto &merged) { didMergePage(page, merged, nextToken); });

@@ -12,7 +12,7 @@ public:
     // Removes them instead if no user is signed in or awaiting restore.
     void loadPersistedResvanas();
     // Downloads the first page, completes, and then downloads the next ones: two in all, or as many as the list had,
-    // and more while a page has a stay that isn't over. Once all these have arrived, they are the content.
+    // and more while the next page can have the current stay. Once all these have arrived, they are the content.
     void refreshResvanas(ResvanasCompletion completion);
     // Returns whether a download was started or joined. After the last page the completion isn't called.
     bool downloadMoreResvanas(ResvanasCompletion completion);

@@ -108,10 +108,11 @@ TEST_F(SendChangeTests, ReportsRefusalWithoutRepeating)
     EXPECT_EQ(calls(), 1);
 }
 
-TEST_F(SendChangeTests, IsNotRepeatedAfterSleepOrForNextUser)
+TEST_F(SendChangeTests, IsNotRepeatedAfterSleepOfflineOrForNextUser)
 {
     const std::pair<const char *, std::function<void()>> interruptions[] = {
         {"sleep", [] { Calendar::startAt(Calendar::now().addSecs(8 * 3600)); }},
+        {"loss of the network", [] { NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None}); }},
         {"sign-out", [] { AccountSession::end(AccountSession::End::SignedOut); }}};
     for (const auto &[name, interrupt] : interruptions) {
         for (const int moment : {1, 50}) { // while the response is being lost, and in the second before the repeat
@@ -121,7 +122,10 @@ TEST_F(SendChangeTests, IsNotRepeatedAfterSleepOrForNextUser)
                 if (++moments == moment)
                     interrupt();
             };
-            EXPECT_TRUE(isUnanswered(make({}, interruptOnce).error)) << name << " at " << moment;
+            const Error error = make({}, interruptOnce).error;
+            EXPECT_TRUE(isUnanswered(error)) << name << " at " << moment;
+            EXPECT_FALSE(isNotConnectedToNetworkError(error)) << name << " at " << moment;
+            NetworkMonitor::simulate({});
         }
     }
 }

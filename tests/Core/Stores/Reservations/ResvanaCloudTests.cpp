@@ -190,6 +190,19 @@ TEST_F(ResvanaCloudTests, LoadsCurrentStayBehindLaterReservations)
     EXPECT_EQ(activityChanges, 2) << "it doesn't end between two pages";
 }
 
+TEST_F(ResvanaCloudTests, LoadsLongCurrentStayBehindShorterOnesThatAreOver)
+{
+    const auto reserveStay = [](int daysFromToday, int nights) {
+        const QVariantMap values{{"checkin", Calendar::today().addDays(daysFromToday)}, {"nights", nights}};
+        return reserve({{"email", "plain@example.com"}, {"values", values}});
+    };
+    const Reservation current = reserveStay(-21, 28);
+    for (int index = 0; index < 20; ++index)
+        reserveStay(-10, 1);
+    signIn(DemoAccount::Plain);
+    EXPECT_TRUE(stored(current));
+}
+
 TEST_F(ResvanaCloudTests, RepeatsDownloadThatBeganBeforeARecordChanged)
 {
     for (const bool isSignedIn : {false, true}) {

@@ -176,6 +176,16 @@ TEST_F(CardSectionsTests, ExplainsSecurityCodeOfNumberBeingTyped)
     EXPECT_TRUE(driver.sees("three digits on the back"));
 }
 
+TEST_F(CardSectionsTests, ExplainsNoSecurityCodeIfTypedNumberNeedsNone)
+{
+    stay->hotel()->creditCardIdsThatRequireCVC = {CreditCardType::AmericanExpress};
+    typeVisaNumberForAmericanExpress();
+    driver.tap("What's this?");
+    driver.settle();
+    EXPECT_FALSE(driver.sees(field("Security code (CVC)")));
+    EXPECT_FALSE(driver.sees("digits on the"));
+}
+
 TEST_F(CardSectionsTests, TappedFieldMayDisappearWhenNumberIsLeft)
 {
     typeVisaNumberForAmericanExpress();

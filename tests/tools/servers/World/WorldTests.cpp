@@ -175,7 +175,8 @@ TEST(WorldAtlasTests, MatchesPlacesByTypedWords)
           Case{"port", "Portugal", PlaceKind::Country}, Case{"porto", "Porto", PlaceKind::City},
           Case{"tromso", "Tromsø", PlaceKind::City}, Case{"xian", "Xi’an", PlaceKind::City},
           Case{"aquila", "L'Aquila", PlaceKind::City}, Case{"st louis", "St. Louis", PlaceKind::City},
-          Case{"san s", "San Sebastián", PlaceKind::City},
+          Case{"san s", "San Sebastián", PlaceKind::City}, Case{"Rome, Italy", "Rome", PlaceKind::City},
+          Case{"rom italien", "Rome", PlaceKind::City},
           Case{"lisbon airport", "Lisbon Portela Airport", PlaceKind::Airport},
           Case{"airport lissabon", "Lisbon Portela Airport", PlaceKind::Airport},
           Case{"florence airport", "Peretola Airport", PlaceKind::Airport},
@@ -187,5 +188,6 @@ TEST(WorldAtlasTests, MatchesPlacesByTypedWords)
     }
     EXPECT_TRUE(atlas.matching("", 5).empty());
     EXPECT_TRUE(atlas.matching("qqqqzz", 5).empty());
+    EXPECT_LT(atlas.matching("casa m", 10).size(), 10u) << "leaves room for properties";
     EXPECT_EQ(atlas.name(*atlas.matching("vienna", 1).at(0), "de"), "Wien");
 }

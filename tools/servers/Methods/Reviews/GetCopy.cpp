@@ -9,8 +9,13 @@ static QVariantList reviewGuidelines(const QString &language)
         {"guidelines_rules_header", Header}, {"guidelines_rules", Body},
     };
     QVariantList copy;
-    for (const auto &[tag, style] : paragraphs)
-        copy += QVariantMap{{"title", int(style)}, {"value", phrase(tag, language)}};
+    for (const auto &[tag, style] : paragraphs) {
+        // The application replaces these itself.
+        const QString text =
+            phrase(tag, language,
+                   {{"b_companyname", "{b_companyname}"}, {"start_bold", "{start_bold}"}, {"end_bold", "{end_bold}"}});
+        copy += QVariantMap{{"title", int(style)}, {"value", text}};
+    }
     return copy;
 }
 

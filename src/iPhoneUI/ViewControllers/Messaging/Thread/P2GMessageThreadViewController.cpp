@@ -225,8 +225,13 @@ void P2GMessageThreadViewController::observeThread()
     });
     observers_.on(UIApplicationDidBecomeActiveNotification, [this] {
         markVisibleMessagesAsRead();
-        if (isVisible())
-            viewModel_->startPollingForNewMessages(); // at once: a notification may have been lost
+        if (!isVisible())
+            return;
+        // At once, because a notification may have been lost. After a failure, polling would begin with a pause.
+        if (viewModel_->hasFailedToLoad())
+            fetchMessages();
+        else
+            viewModel_->startPollingForNewMessages();
     });
     observers_.on(kConnectionStatusNotification, [this] {
         if (isVisible() && ApplicationServices::shared().online())

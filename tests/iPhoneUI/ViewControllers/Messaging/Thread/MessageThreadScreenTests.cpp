@@ -477,6 +477,19 @@ TEST_F(MessageThreadScreenTests, LoadsAgainSoonAfterLostResponses)
     driver.waitFor("Breakfast is at seven", 15); // as often as the server asks for
 }
 
+TEST_F(MessageThreadScreenTests, LoadsAgainAtOnceWhenApplicationBecomesActive)
+{
+    injectFault({{"fault", "drop"}, {"calls", "*get_messages"}});
+    const auto opened = std::make_shared<P2GMessageThreadViewController>(openThread());
+    screen = opened;
+    driver.open(std::make_shared<ResvanaNavigationController>(opened));
+    driver.waitUntil([this] { return thread().hasFailedToLoad(); });
+    servers().faults().clear();
+    UIApplication::shared().setState(UIApplicationState::Inactive);
+    UIApplication::shared().setState(UIApplicationState::Active);
+    EXPECT_TRUE(waitFor([this] { return thread().count() == 1; })) << "while the driver's clock stands still";
+}
+
 TEST_F(MessageThreadScreenTests, AsksForNoMessagesInBackground)
 {
     openScreen();
