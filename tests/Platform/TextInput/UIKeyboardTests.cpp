@@ -1,6 +1,7 @@
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/TextInput/Editing/UIMenuController.h"
 #include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "Platform/TextInput/Keyboard/UIInputViewController.h"
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
@@ -273,6 +274,12 @@ TEST_F(UIKeyboardTests, HoldingFieldInAccessoryBarMagnifiesItAndOffersToPaste)
     EXPECT_EQ(menuAboveKeyboard(), before);
     tapKeys({"Paste"});
     EXPECT_EQ(screen->field->text(), "copied");
+
+    screen->field->showMenu();
+    EXPECT_TRUE(UIMenuController::shared().isMenuVisible());
+    driver.touch({187, 100});
+    EXPECT_FALSE(UIMenuController::shared().isMenuVisible());
+    driver.lift();
 }
 
 TEST_F(UIKeyboardTests, AccessoryBarReturnsWithItsFieldAfterPresentation)

@@ -123,7 +123,10 @@ void UIMenuController::show(bool animated)
         return;
 
     const auto leave = [this] { setMenuVisible(false); };
-    watching_ += onTouchDownIn(*targetView_->window(), leave);
+    for (const auto &other : UIApplication::shared().windows()) {
+        if (other != window_)
+            watching_ += onTouchDownIn(*other, leave);
+    }
     watching_.on(UIFirstResponderDidChangeNotification, leave);
     watching_.on(UIKeyboardDidChangeFrameNotification, [this] { show(false); }); // the text may have moved with it
     bubble_->setAlpha(0);

@@ -51,5 +51,5 @@ private:
     std::vector<UIMenuItem> menuItems_;
     std::shared_ptr<InputWindow> window_; // while there is a menu
     std::shared_ptr<MenuBubble> bubble_;
-    Subscriptions watching_; // events that hide the menu
+    Subscriptions watching_; // events that hide or move the menu
 };
