@@ -228,14 +228,14 @@ void HostWindow::focusOutEvent(QFocusEvent *event)
     QRasterWindow::focusOutEvent(event);
 }
 
-void HostWindow::usePointer(bool isTouch)
+void HostWindow::usePointer(bool isFingerOrPen)
 {
     // A press on "Send" must also send the word that an input method is still composing.
     const UIWindow *const window = UIApplication::shared().keyWindow();
     if (auto *const editor = dynamic_cast<TextEditor *>(window ? window->firstResponder() : nullptr))
         editor->endComposing();
     PluggedIn<FocusNavigation>::get().pointerPressed();
-    UIKeyboard::shared().setKeysEnabled(isTouch);
+    UIKeyboard::shared().setKeysEnabled(isFingerOrPen);
 }
 
 // A right click does at once what holding a finger there does, such as opening the edit menu.
@@ -327,12 +327,12 @@ void HostWindow::touchEvent(QTouchEvent *event)
 void HostWindow::wheelEvent(QWheelEvent *event)
 {
     // Wayland says which events come from a trackpad. On X11, a mouse also has pixels, but turns by whole notches.
-    const bool hasPixels = event->source() == Qt::MouseEventSynthesizedBySystem;
+    const bool isWaylandTrackpad = event->source() == Qt::MouseEventSynthesizedBySystem;
     const QPoint angle = event->angleDelta();
     if (angle.x() % 120 != 0 || angle.y() % 120 != 0)
         trackpad_ = event->device();
-    const bool isTrackpad = hasPixels || (!event->pixelDelta().isNull() && event->device() == trackpad_);
-    QPointF way = hasPixels ? QPointF(event->pixelDelta()) : QPointF(angle) / 120 * notch;
+    const bool isTrackpad = isWaylandTrackpad || (!event->pixelDelta().isNull() && event->device() == trackpad_);
+    QPointF way = isWaylandTrackpad ? QPointF(event->pixelDelta()) : QPointF(angle) / 120 * notch;
     if (way.isNull()) // fingers on a trackpad that have moved by less than a pixel
         return;
     if (event->modifiers() & Qt::ControlModifier && zoomAt(event->position(), std::pow(zoomPerNotch, way.y() / notch)))

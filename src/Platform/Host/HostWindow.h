@@ -4,6 +4,8 @@
 #include "Platform/Host/DesktopSettings.h"
 
 #include <QImage>
+#include <QInputDevice>
+#include <QPointer>
 #include <QRasterWindow>
 
 class StatusBar;
@@ -37,7 +39,7 @@ private:
     void updateState();
     void showFrame();
     void moveFocusRing();
-    void usePointer(bool isTouch);
+    void usePointer(bool isFingerOrPen);
     QKeyEvent markedIfRepeated(const QKeyEvent &press) const;
 
     struct Release
@@ -52,9 +54,9 @@ private:
     bool hasPainted_ = false;
     bool isBehind_ = false; // another window has the focus
     Release lastRelease_;
-    QRectF focusRing_;                       // empty while it isn't shown
-    const QInputDevice *trackpad_ = nullptr; // the last device that turned by less than a notch
-    double pinch_ = 1;                       // the scale since the gesture's beginning
+    QRectF focusRing_;                      // empty while it isn't shown
+    QPointer<const QInputDevice> trackpad_; // the last device that turned by less than a notch
+    double pinch_ = 1;                      // the scale since the gesture's beginning
     AccessibilityReporter accessibility_;
     std::unique_ptr<DesktopSettings> settings_ = DesktopSettings::onSessionBus();
 };

@@ -143,7 +143,7 @@ void TextGesture::begin()
         return follow();
     }
     if (movement_ == Movement::Caret && !editor_.takesKeyboard()) {
-        const TextRange word = wordAt(editor_.text(), editor_.positionAt(start_));
+        const TextRange word = wordAt(editor_.readableText(), editor_.positionAt(start_));
         editor_.setSelectedRange(word);
         movement_ = Movement::SelectionEnd;
         anchor_ = word.start;
