@@ -119,7 +119,6 @@ void UIPopoverController::place()
 
 void UIPopoverController::touchedOutside()
 {
-    const auto keptAlive = shared_from_this();
     if (!container_ || (delegate_ && !delegate_->popoverControllerShouldDismissPopover(*this)))
         return;
     dismissPopoverAnimated(true);

@@ -260,6 +260,34 @@ TEST_F(UINavigationControllerTests, SecondFingerCancelsBackSwipe)
     EXPECT_TRUE(pushed->isVisible());
 }
 
+TEST_F(UINavigationControllerTests, ListScrollsWhilePageAboveItLeaves)
+{
+    const auto list = std::make_shared<UIScrollView>(root->view()->bounds());
+    list->setContentSize({375, 2000});
+    root->view()->addSubview(list);
+    const auto turnWheel = [] {
+        UIView *view = UIApplication::shared().hitTest({100, 300});
+        while (view && !view->scrollBy({0, 60}, false))
+            view = view->superview();
+    };
+    const auto goBack = [&] { navigation->popViewController(true); };
+    const auto swipeBack = [&] { driver.drag({5, 300}, {300, 300}); };
+    const auto dragList = [&] { driver.drag({100, 500}, {100, 400}); };
+    const std::pair<std::function<void()>, std::function<void()>> cases[] = {{goBack, turnWheel},
+                                                                             {swipeBack, dragList}};
+    for (const auto &[leave, scroll] : cases) {
+        navigation->pushViewController(screen("pushed"), true);
+        driver.settle();
+        leave();
+        driver.wait(0.03);
+        const double before = list->contentOffset().y();
+        scroll();
+        EXPECT_GT(list->contentOffset().y(), before + 50);
+        driver.settle();
+        EXPECT_EQ(navigation->topViewController(), root);
+    }
+}
+
 TEST_F(UINavigationControllerTests, PopDuringBackSwipeIsFinal)
 {
     const auto pushed = screen("pushed");

@@ -20,6 +20,10 @@ void NavigationTransition::animateTransition(const std::shared_ptr<UIViewControl
     }
     const auto shade = std::make_shared<UIView>(container.bounds());
     container.insertSubviewBelow(shade, above.get());
+    // It takes the touches of other fingers while a swipe can still be cancelled, or after it was.
+    shade->setUserInteractionEnabled(context->isInteractive());
+    context->notifyWhenInteractionEnds(
+        [=](const auto &ended) { shade->setUserInteractionEnabled(ended.isCancelled()); });
     above->layer()->setShadowOpacity(0.25);
     above->layer()->setShadowOffset({0, 0});
     above->layer()->setShadowRadius(5);
