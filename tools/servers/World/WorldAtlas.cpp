@@ -190,8 +190,8 @@ std::map<const AtlasPlace *, double> WorldAtlas::placesWithWords(const QStringLi
     std::vector<std::map<const AtlasPlace *, double>> byWord;
     for (const QString &word : typed)
         byWord.push_back(placesWithText(word));
-    // Nearly every letter begins a country's name.
-    const bool mayNameCountry = typed.last().size() >= 3;
+    // Nearly every letter begins a country's name, but many Chinese names have only two characters.
+    const bool mayNameCountry = typed.last().size() >= (typed.last().front().script() == QChar::Script_Han ? 2 : 3);
     const auto isNamed = [&](const AtlasPlace *place) {
         const AtlasPlace *city = place->kind == PlaceKind::Airport ? find(PlaceKind::City, place->cityId) : nullptr;
         const AtlasPlace *land = mayNameCountry ? country(place->countryCode) : nullptr;

@@ -52,8 +52,8 @@ public:
     std::span<const AtlasPlace> districtsOf(qint64 cityId) const;
     const AtlasPlace *nearestCity(double latitude, double longitude) const;
     // Each typed word must begin a word of the name in any language, of the country's name or, for an airport, of its
-    // city's name. The country's name doesn't count if the last word has fewer than three letters. Places that have the
-    // words together come first, then those with the most properties.
+    // city's name. The country's name doesn't count if the last word has fewer than three letters, or two Chinese ones.
+    // Places that have the words together come first, then those with the most properties.
     std::vector<const AtlasPlace *> matching(const QString &text, int limit) const;
 
     QString name(const AtlasPlace &place, const QString &language) const;

@@ -187,6 +187,7 @@ TEST(WorldAtlasTests, MatchesPlacesByTypedWords)
         EXPECT_EQ(found[0]->kind, each.kind) << each.typed;
     }
     EXPECT_TRUE(atlas.matching("", 5).empty());
+    EXPECT_EQ(atlas.matching("巴黎, 法国", 1).at(0)->name, "Paris");
     EXPECT_TRUE(atlas.matching("qqqqzz", 5).empty());
     EXPECT_LT(atlas.matching("casa m", 10).size(), 10u) << "leaves room for properties";
     EXPECT_EQ(atlas.name(*atlas.matching("vienna", 1).at(0), "de"), "Wien");
