@@ -380,6 +380,11 @@ void Walker::expectSoundScreen()
     // An explanation may stay for a moment before it can be closed.
     for (int seconds = 0; AccessibleControls().usable().empty() && seconds < 5; ++seconds)
         driver.wait(1);
+    if (isHasty_ && AccessibleControls().usable().empty()) {
+        report("tap the photo whose buttons a finger has hidden");
+        driver.tap(UIScreen::main().bounds().center());
+        driver.settle();
+    }
 
     UIScreen::main().picture(); // painting must not fail either
     const AccessibleControls controls;
