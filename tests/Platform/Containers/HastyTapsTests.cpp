@@ -262,3 +262,20 @@ TEST_F(HastyTapsTests, DoubleClickOnBackLeavesOneScreenWithoutAnimations)
         EXPECT_EQ(navigation->viewControllers().size(), left) << pause;
     }
 }
+
+TEST_F(HastyTapsTests, OtherButtonCountsAfterPressIsTakenBack)
+{
+    int refusals = 0;
+    const auto page = std::make_shared<UIView>();
+    const auto accept = button(count(), true), refuse = button([&] { ++refusals; }, true);
+    accept->setFrame({0, 300, 180, 44});
+    refuse->setFrame({185, 300, 180, 44});
+    page->addSubview(accept);
+    page->addSubview(refuse);
+    open({screen({page})});
+    const QPointF other = refuse->frame().center();
+    driver.drag(accept->frame().center(), other);
+    driver.tap(other);
+    EXPECT_EQ(presses, 0);
+    EXPECT_EQ(refusals, 1);
+}
