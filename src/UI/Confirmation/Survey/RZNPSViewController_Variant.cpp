@@ -66,5 +66,5 @@ void RZNPSViewController_Variant::showStep(const std::shared_ptr<UIView> &step)
     if (const auto previous = std::exchange(visibleStep_, step))
         previous->removeFromSuperview();
     addFillingSubview(*view(), step);
-    HastyTaps::shared().screenChanged(true); // the response can be slow
+    HastyTaps::shared().screenChanged(true); // the time to read the step begins only now
 }

@@ -94,6 +94,7 @@ void PropertyStaff::replyToMessage(const QString &text) const
         const QVariantList messages = conversation.values["messages"].toList();
         const auto replies = std::ranges::count_if(
             messages, [](const QVariant &message) { return message.toMap()["sender"] == "Hotel"; });
+        // Without a welcome, which a cancelled reservation lacks, the first reply mustn't be the foreign one.
         if (replies > 0 && replies % 3 == 0)
             reply["language"] = languageOf(property);
         return Conversations::addMessage(conversation, "Hotel", reply);
