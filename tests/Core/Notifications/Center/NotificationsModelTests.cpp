@@ -61,7 +61,8 @@ TEST_F(NotificationsModelTests, PushOnlyAddsItsNotification)
     refresh();
     const QStringList before = identifiers();
     failRequests(1);
-    model().deleteNotifications({before[0]});
+    bool isDeletionCompleted = false;
+    model().deleteNotifications({before[0]}, [&] { isDeletionCompleted = true; });
     const NotificationRecord pushed{
         .identifier = "push", .title = "", .body = "", .date = Calendar::now(), .actionIdentifier = "open-url"};
     model().addNotification(pushed);
@@ -69,6 +70,7 @@ TEST_F(NotificationsModelTests, PushOnlyAddsItsNotification)
     deleted.identifier = before[0];
     model().addNotification(deleted);
     EXPECT_EQ(identifiers(), QStringList("push") + before.sliced(1));
+    EXPECT_TRUE(waitFor([&] { return isDeletionCompleted; })); // or it would take the next test's fault
 }
 
 TEST_F(NotificationsModelTests, ShowsStoredNotificationsAtNextLaunch)
