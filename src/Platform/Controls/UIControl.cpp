@@ -1,6 +1,7 @@
 #include "Platform/Controls/UIControl.h"
 
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/Gestures/MousePointer.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
@@ -123,6 +124,8 @@ void UIControl::touchesEnded(const UITouches &touches, const UIEvent &event)
         return;
     endTracking(touches.front().get());
     setHighlighted(false);
+    if (!touchInside_)
+        HastyTaps::shared().touchDragged(); // the press was taken back
     sendActions(std::exchange(touchInside_, false) ? TouchUpInside : TouchUpOutside);
 }
 

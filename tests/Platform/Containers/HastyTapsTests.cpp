@@ -279,3 +279,33 @@ TEST_F(HastyTapsTests, OtherButtonCountsAfterPressIsTakenBack)
     EXPECT_EQ(presses, 0);
     EXPECT_EQ(refusals, 1);
 }
+
+TEST_F(HastyTapsTests, TapAfterIgnoredOneThatSlidOffButtonIsIgnored)
+{
+    const auto page = std::make_shared<UIView>();
+    const auto pay = button(count(), true);
+    pay->setFrame({50, 278, 100, 44});
+    page->addSubview(pay);
+    open({screen({button(push(page))})});
+    driver.tap(place);
+    driver.settle();
+    driver.drag(place, place + QPointF(0, 50));
+    driver.tap(place);
+    EXPECT_EQ(presses, 0);
+}
+
+TEST_F(HastyTapsTests, SlideOffButtonAndBackIsTap)
+{
+    const auto page = std::make_shared<UIView>();
+    const auto next = button(push(button(count(), true)));
+    next->setFrame({50, 278, 100, 44});
+    page->addSubview(next);
+    open({screen({page})});
+    driver.touch(place);
+    driver.moveTo(place + QPointF(0, 60));
+    driver.moveTo(place);
+    driver.lift();
+    driver.settle();
+    driver.tap(place);
+    EXPECT_EQ(presses, 0);
+}

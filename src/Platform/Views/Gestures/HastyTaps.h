@@ -8,7 +8,7 @@ class UIView;
 
 // A tap is hasty if it was meant for what was there before: the second click of a double click, or an impatient one. It
 // presses nothing, but can still scroll. These taps always count:
-// - at another place than the last one, or after scrolling;
+// - at another place than the last one, after scrolling, or after a press was taken back;
 // - on the same view, as in "+ + +" or "Back, Back";
 // - as soon as the user can have seen the screen, or have read a button with ignoreHastyTaps().
 class HastyTaps
@@ -26,7 +26,7 @@ public:
 
     // For TouchDispatcher, which calls isHasty() first
     void touchLanded(const UIView &hit, const QPointF &point);
-    void touchDragged() { place_ = {}; }
+    void touchDragged() { place_ = {}; } // also called when a press is taken back
     // Called when a touch has slid without a gesture. It can still press its button, and the next tap can come where
     // the slide began or where it ended.
     void touchSlid(const QPointF &point) { place_ |= placeAround(point); }

@@ -95,11 +95,7 @@ void TouchDispatcher::touch(int id, UITouchPhase phase, const QPointF &point, co
     moved->phase_ = phase;
     moved->attached<TouchPressure>() = pressure;
     if (QLineF(moved->location_, moved->attached<TouchOrigin>().location).length() >= HastyTaps::samePlace) {
-        // A press that has slid off its button is taken back.
-        constexpr double reach = HastyTaps::samePlace;
-        const UIView *const view = moved->view_.get();
-        const bool isOff = !view || !inset(view->bounds(), -reach, -reach).contains(moved->locationIn(view));
-        if (isOff || isTakenByRecognizer(*moved))
+        if (isTakenByRecognizer(*moved))
             HastyTaps::shared().touchDragged();
         else
             HastyTaps::shared().touchSlid(point);
