@@ -383,7 +383,7 @@ void Walker::expectSoundScreen()
     if (isHasty_ && AccessibleControls().usable().empty()) {
         report("tap the photo whose buttons a finger has hidden");
         driver.tap(UIScreen::main().bounds().center());
-        driver.settle();
+        driver.wait(1); // it could be the first of two taps, which zoom
     }
 
     UIScreen::main().picture(); // painting must not fail either
