@@ -380,11 +380,9 @@ void Walker::expectSoundScreen()
     // An explanation may stay for a moment before it can be closed.
     for (int seconds = 0; AccessibleControls().usable().empty() && seconds < 5; ++seconds)
         driver.wait(1);
-    if (isHasty_ && AccessibleControls().usable().empty()) {
-        report("tap the photo whose buttons a finger has hidden");
-        driver.tap(UIScreen::main().bounds().center());
-        driver.wait(1); // it could be the first of two taps, which zoom
-    }
+    // A finger can hide the buttons of a photo.
+    if (isHasty_ && AccessibleControls().usable().empty())
+        goBack();
 
     UIScreen::main().picture(); // painting must not fail either
     const AccessibleControls controls;
