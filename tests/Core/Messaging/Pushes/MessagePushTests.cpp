@@ -60,6 +60,12 @@ protected:
         EXPECT_TRUE(waitFor([&] { return log->payloads.size() > count; }));
         return log->payloads.value(count);
     }
+    void expectAnswerInEnglish(P2GMessageThreadViewModel &thread)
+    {
+        const QVariantMap reply = nextPush(
+            [&] { thread.queueMessageForSending(std::make_shared<P2GLocalMessage>("What time is breakfast?")); });
+        EXPECT_TRUE(MessagePush::fromPayload(reply).alertBody.startsWith("Breakfast is from"));
+    }
     static UIBackgroundFetchResult respond(const QVariantMap &payload, const QString &action, const QString &text = {})
     {
         return resultOfPush(*P2GPushNotificationHandler::sharedHandler(), payload, action, text);
@@ -188,9 +194,7 @@ TEST_F(MessagePushTests, PropertyAnswersMessagesAndRequestsByItself)
     control("answerAutomatically", {{"seconds", 0.01}});
     const auto thread = openThread();
     refresh(*thread);
-    const QVariantMap reply =
-        nextPush([&] { thread->queueMessageForSending(std::make_shared<P2GLocalMessage>("What time is breakfast?")); });
-    EXPECT_TRUE(MessagePush::fromPayload(reply).alertBody.startsWith("Breakfast is from"));
+    expectAnswerInEnglish(*thread);
 
     const QVariantMap offer = nextPush([&] {
         thread->queueSpecialRequestForSending(
@@ -209,7 +213,5 @@ TEST_F(MessagePushTests, PropertyAnswersInGuestsLanguageAfterCancellation)
     control("answerAutomatically", {{"seconds", 0.01}});
     const auto thread = openThread();
     refresh(*thread);
-    const QVariantMap reply =
-        nextPush([&] { thread->queueMessageForSending(std::make_shared<P2GLocalMessage>("What time is breakfast?")); });
-    EXPECT_TRUE(MessagePush::fromPayload(reply).alertBody.startsWith("Breakfast is from"));
+    expectAnswerInEnglish(*thread);
 }
