@@ -7,12 +7,17 @@ fail() {
     exit 1
 }
 
+# Releases without Clang 19 have a newer one, whose packages have no number.
+missing_packages() {
+    local rename=
+    if ! command -v clang++-19 && apt-cache show clang && ! apt-cache show clang-19; then rename='s/-19//'; fi >/dev/null 2>&1
+    comm -23 <(sed "/^#/d; $rename" "$repository/tools/packages.txt" | sort) \
+        <(dpkg-query -W -f='${db:Status-Abbrev} ${Package}\n' 2>/dev/null | sed -n 's/^ii *//p' | sort -u)
+}
+
 install_packages() {
-    local wanted missing
-    wanted=$(grep -v '^#' "$repository/tools/packages.txt")
-    # shellcheck disable=SC2086
-    missing=$(comm -23 <(printf '%s\n' $wanted | sort) \
-        <(dpkg-query -W -f='${db:Status-Abbrev} ${Package}\n' 2>/dev/null | sed -n 's/^ii *//p' | sort -u))
+    local missing
+    missing=$(missing_packages)
     [ -z "$missing" ] && return
     command -v apt-get >/dev/null || fail "These packages are missing, and there is no apt-get to install them: $(echo $missing)"
     local as_root=()
@@ -23,8 +28,9 @@ install_packages() {
     local log
     log=$(mktemp)
     echo "Installing these packages, which can take some minutes; see $log: $(echo $missing)"
+    # A new system has no list of packages before the update, so only then are the names certain.
     # shellcheck disable=SC2086
-    { "${as_root[@]}" apt-get update -qq &&
+    { "${as_root[@]}" apt-get update -qq && missing=$(missing_packages) &&
         "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing; } \
         >"$log" 2>&1 || fail "Installing packages failed; see $log: $(tail -n 1 "$log")"
     rm -f "$log"
@@ -55,7 +61,7 @@ build() {
     local log="$repository/build/$preset.log"
     mkdir -p "$repository/build"
     (
-        cd "$repository" && { [ -f "build/$preset/build.ninja" ] || cmake --preset "$preset"; } &&
+        cd "$repository" && { [ "build/$preset/build.ninja" -nt CMakePresets.json ] || cmake --fresh --preset "$preset"; } &&
             NINJA_STATUS='[%f/%t] ' cmake --build --preset "$preset" --target "$@"
     ) 2>&1 | tee "$log" | show_progress ||
         fail "The build failed; see $log: $(grep -m 1 -E 'error:|Error ' "$log" || tail -n 1 "$log")"
