@@ -14,8 +14,7 @@ public:
     RVPropertyNode(std::shared_ptr<const Object> object, std::string_view path)
         : RVStoringNode<T>(filterOf(*object, path)), object_(std::move(object)), path_(path)
     {
-        changes_ = object_->observe(
-            path, [this] { didChangeValue(); }, [this] { willChangeValue(); });
+        changes_ = object_->observe(path, [this] { didChangeValue(); }, [this] { willChangeValue(); });
     }
 
     const T &value() override

@@ -236,8 +236,7 @@ static LoadingToken showSheet(const QString &message, std::function<void()> canc
 LoadingToken ResvanaApplication::showLoading(const QString &message, std::function<void()> cancelled)
 {
     // The sheet has a cancel button only when it has a callback.
-    return showSheet(
-        message, cancelled ? std::move(cancelled) : [] {});
+    return showSheet(message, cancelled ? std::move(cancelled) : [] {});
 }
 
 LoadingToken ResvanaApplication::showLoadingWithoutCancel(const QString &message)

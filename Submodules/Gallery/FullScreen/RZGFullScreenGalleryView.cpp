@@ -98,8 +98,5 @@ void RZGFullScreenGalleryView::decelerateTo(double offset, double velocity)
     setUserInteractionEnabled(false);
     UIView::animate(
         animationDuration(distance, std::abs(velocity) * bounds().height()),
-        [&] {
-            scrollView_->setContentOffset({0, offset});
-        },
-        guarded(this, ended));
+        [&] { scrollView_->setContentOffset({0, offset}); }, guarded(this, ended));
 }

@@ -147,9 +147,8 @@ SSVAttributeTable stackAttributes()
 // Subclasses first. A list, because bindings point to their attribute.
 std::list<SSVAttributeTable> &attributeTables()
 {
-    return singleton([] {
-        return std::list{stackAttributes(), buttonAttributes(), labelAttributes(), viewAttributes()};
-    });
+    return singleton(
+        [] { return std::list{stackAttributes(), buttonAttributes(), labelAttributes(), viewAttributes()}; });
 }
 
 } // namespace

@@ -43,8 +43,7 @@ DiscoveryLoader<InspirationThemes>::Source inspirationThemes()
 
 DiscoveryLoader<Continents>::Source continentsToVisit()
 {
-    return listSource(
-        "continents", [] { return RZKGetDealsDestinationsRequestConfig(); }, &Continents::continents);
+    return listSource("continents", [] { return RZKGetDealsDestinationsRequestConfig(); }, &Continents::continents);
 }
 
 DiscoveryLoader<RZJSONThemeDetails>::Source destinationsOfTheme(const QString &themeId)

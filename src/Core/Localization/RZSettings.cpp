@@ -26,12 +26,12 @@ const std::shared_ptr<RZSettings> &RZSettings::shared()
 
 RZSettings::RZSettings()
     : languageChanges_(ResvanaI18N::shared()->observe(
-        "instance",
-        [this] {
-            didChange("languageCode");
-            updateIsRTLIfNeeded();
-        },
-        [this] { willChange("languageCode"); }))
+          "instance",
+          [this] {
+              didChange("languageCode");
+              updateIsRTLIfNeeded();
+          },
+          [this] { willChange("languageCode"); }))
 {
 }
 

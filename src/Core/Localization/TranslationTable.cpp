@@ -11,11 +11,11 @@
 
 TranslationTable::TranslationTable(const QString &languageCode)
     : pluralRules_(
-        [&] {
-            UErrorCode status = U_ZERO_ERROR;
-            return uplrules_open(languageCode.toLatin1(), &status);
-        }(),
-        uplrules_close)
+          [&] {
+              UErrorCode status = U_ZERO_ERROR;
+              return uplrules_open(languageCode.toLatin1(), &status);
+          }(),
+          uplrules_close)
 {
 }
 

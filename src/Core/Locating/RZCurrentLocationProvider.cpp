@@ -15,7 +15,7 @@ static QString addressOf(const CLPlacemark &placemark)
 
 RZCurrentLocationProvider::RZCurrentLocationProvider()
     : languageChanges_(
-        NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { updateLocalizedStrings(); }))
+          NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { updateLocalizedStrings(); }))
 {
 }
 

@@ -63,9 +63,9 @@ private:
 template <class Callback>
 [[nodiscard]] auto guarded(const Object *owner, Callback callback)
 {
-    return [ owner = Weak<const Object>(owner), callback = std::move(callback) ]<class... Arguments>
-        requires std::invocable<const Callback &, Arguments...>(Arguments && ...arguments)
-    {
+    return [owner = Weak<const Object>(owner), callback = std::move(callback)]<class... Arguments>
+        requires std::invocable<const Callback &, Arguments...>
+    (Arguments &&...arguments) {
         if (const auto retained = owner.lock(); retained || owner)
             callback(std::forward<Arguments>(arguments)...);
     };

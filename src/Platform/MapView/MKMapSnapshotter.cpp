@@ -43,9 +43,8 @@ private:
             return;
         }
         scene_.tiles = loader_->tiles();
-        scene_.render([self = shared_from_this()](const QImage &image) {
-            self->complete({image, self->scene_.camera}, {});
-        });
+        scene_.render(
+            [self = shared_from_this()](const QImage &image) { self->complete({image, self->scene_.camera}, {}); });
     }
 
     void fail(MKErrorCode code)

@@ -31,9 +31,7 @@ constexpr Permission permissions[] = {
              isGranted ? CameraAuthorizationStatus::Authorized : CameraAuthorizationStatus::Denied;
      }},
     {"Notifications", [] { return UserNotifications::shared().currentTypes().alert; },
-     [](bool isGranted) {
-         UserNotifications::shared().changeTypes({isGranted, isGranted, isGranted});
-     }},
+     [](bool isGranted) { UserNotifications::shared().changeTypes({isGranted, isGranted, isGranted}); }},
 };
 
 class PermissionList : public UITableViewController

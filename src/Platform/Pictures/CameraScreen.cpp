@@ -13,8 +13,8 @@ CameraScreen::CameraScreen(CameraPosition position, std::function<void(const QIm
 CameraScreen::CameraScreen(std::shared_ptr<CaptureSession> session, std::function<void(const QImage &)> taken,
                            Action cancel)
     : PictureScreen(
-        std::make_shared<UIView>(QRectF(), session->previewLayer()), QString(),
-        UIApplication::shared().systemText("Take photo"), [this] { takePicture(); }, std::move(cancel)),
+          std::make_shared<UIView>(QRectF(), session->previewLayer()), QString(),
+          UIApplication::shared().systemText("Take photo"), [this] { takePicture(); }, std::move(cancel)),
       session_(std::move(session)), taken_(std::move(taken))
 {
     session_->previewLayer()->setContentsGravity(ContentsGravity::ResizeAspect);

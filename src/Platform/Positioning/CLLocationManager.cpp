@@ -10,7 +10,7 @@
 
 CLLocationManager::CLLocationManager()
     : changes_(
-        NotificationCenter::observe(DevicePositionDidChangeNotification, [this](const auto &) { scheduleNotify(); }))
+          NotificationCenter::observe(DevicePositionDidChangeNotification, [this](const auto &) { scheduleNotify(); }))
 {
 }
 

@@ -213,7 +213,6 @@ QByteArrayList Keychain::keys(Error *error) const
 
 Error Keychain::addKey(const QByteArray &key) const
 {
-    return perform([=](Store &store) {
-        return store.replace(keyService, withKeys(store.of(keyService), {{QString(), key}}));
-    });
+    return perform(
+        [=](Store &store) { return store.replace(keyService, withKeys(store.of(keyService), {{QString(), key}})); });
 }

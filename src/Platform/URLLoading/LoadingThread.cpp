@@ -24,8 +24,7 @@ public:
             return;
         // The work doesn't travel in the event, because the thread sanitizer can't see Qt's synchronization.
         waiting_.push_back(std::move(work));
-        QMetaObject::invokeMethod(
-            context, [] { shared().takeNext()(); }, Qt::QueuedConnection);
+        QMetaObject::invokeMethod(context, [] { shared().takeNext()(); }, Qt::QueuedConnection);
     }
 
     QObject *const context;

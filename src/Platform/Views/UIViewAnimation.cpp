@@ -61,8 +61,7 @@ static void dissolve(const std::shared_ptr<UIView> &before, const std::shared_pt
         if (completion)
             completion(finished);
     };
-    UIView::animate(
-        duration, [&] { before->setAlpha(0); }, arrived);
+    UIView::animate(duration, [&] { before->setAlpha(0); }, arrived);
 }
 
 // The old snapshot rotates until it is edge-on, then the new content completes the rotation.

@@ -12,10 +12,10 @@ RZDataSourceField::RZDataSourceField(Dequeue dequeue, Configure configure, Heigh
 
 RZDataSourceField::RZDataSourceField(const QString &reuseIdentifier, Configure configure, Height height, Select select)
     : RZDataSourceField(
-        [reuseIdentifier](UITableView &table, const IndexPath &) {
-            return table.dequeueReusableCellWithIdentifier(reuseIdentifier);
-        },
-        std::move(configure), std::move(height), std::move(select))
+          [reuseIdentifier](UITableView &table, const IndexPath &) {
+              return table.dequeueReusableCellWithIdentifier(reuseIdentifier);
+          },
+          std::move(configure), std::move(height), std::move(select))
 {
 }
 

@@ -2,10 +2,7 @@
 
 #include "UI/DesignSystem/ResvanaColors.h"
 
-#define NAMED(style)                                                                                                   \
-    {                                                                                                                  \
-        QStringLiteral(#style), style                                                                                  \
-    }
+#define NAMED(style) {QStringLiteral(#style), style}
 
 static const QHash<QString, QColor (*)()> &paletteByName()
 {

@@ -54,8 +54,7 @@ void RZFeedbackTableViewCell::showThankYouDuration(double seconds, std::function
 {
     const double third = seconds / 3;
     const auto fadeOut = [this, third, completion = std::move(completion)] {
-        UIView::animate(
-            third, [this] { thankYouMessage_->setAlpha(0); }, completion);
+        UIView::animate(third, [this] { thankYouMessage_->setAlpha(0); }, completion);
     };
     UIView::animate(
         third,

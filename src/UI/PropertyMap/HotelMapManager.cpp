@@ -28,7 +28,8 @@ static std::shared_ptr<const Address> searchedAddress()
 
 HotelMapManager::HotelMapManager()
     : showsWalkingDistances_(
-        RZFlatExperimentsController::sharedController().variantForExperimentWithTagname(walkingDistanceExperiment) == 1)
+          RZFlatExperimentsController::sharedController().variantForExperimentWithTagname(walkingDistanceExperiment)
+          == 1)
 {
     mapView_->setDelegate(this);
     mapView_->setShowsPointsOfInterest(false);

@@ -166,7 +166,7 @@ void RoomInfoRows::addPolicies()
 void RoomInfoRows::addFreeCancellation()
 {
     const QString text = room_.refundableUntil.isValid() ? FreeCancellationDateFormatter::freeCancellationStringForDate(
-                             room_.refundableUntil, orEmpty(subject_.stay->hotel()))
+                                                               room_.refundableUntil, orEmpty(subject_.stay->hotel()))
                                                          : translatedStringForTag("ios_hp_free_cancel_included");
     const auto cell = std::make_shared<FreeCancellationCell>();
     cell->setAttributedTitle({text, {.font = resvanaSubtitleMedium(), .color = resvanaGreenColor()}});

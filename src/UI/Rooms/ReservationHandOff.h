@@ -14,8 +14,7 @@ class UIViewController;
 bool confirmSelection(const Resvana &stay, const std::function<void()> &proceed);
 
 // Tells the user, once, that a chosen room has been taken by another guest. Shows nothing if none has.
-void showLostRooms(
-    Resvana &stay, const std::function<void()> &closed = [] {});
+void showLostRooms(Resvana &stay, const std::function<void()> &closed = [] {});
 
 // Opens the instant reservation if the stay and the user are eligible, and the form otherwise.
 void confirmActionBook(UIViewController &from, const std::shared_ptr<Resvana> &stay,

@@ -113,9 +113,8 @@ TEST_F(UserProfileServiceTests, SignsInWithEachMethod)
     const Error merge = errorOf([](auto done) { service().loginWithFBAccessToken({"fb-unlinked", "1"}, done); });
     EXPECT_TRUE(isLoginError(merge, LoginError::FacebookEmailHasAccount));
     EXPECT_EQ(merge.details()[RZLoginErrorFacebookEmailKey], "unlinked@example.com");
-    EXPECT_FALSE(errorOf([](auto done) {
-        service().loginWithFBAccessToken({"fb-unlinked", "1"}, demoPassword(), done);
-    }));
+    EXPECT_FALSE(
+        errorOf([](auto done) { service().loginWithFBAccessToken({"fb-unlinked", "1"}, demoPassword(), done); }));
     EXPECT_EQ(user(), DemoAccount::SameEmailAsFacebook);
 }
 

@@ -17,9 +17,7 @@ protected:
     {
         std::optional<Result> result;
         const RequestHandle request = RZDestinationOSExtrasLoader::loadDestinationOSExtrasForResvana(
-            *stored(), [&](const auto &extras, const Error &error) {
-                result = {extras, error};
-            });
+            *stored(), [&](const auto &extras, const Error &error) { result = {extras, error}; });
         EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
         return result.value_or(Result());
     }

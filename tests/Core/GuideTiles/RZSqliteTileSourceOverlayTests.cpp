@@ -16,9 +16,8 @@ struct RZSqliteTileSourceOverlayTests : testing::Test
     std::pair<QByteArray, Error> load(const MKTileOverlayPath &path) const
     {
         std::promise<std::pair<QByteArray, Error>> loaded;
-        RZSqliteTileSourceOverlay::open(file)->loadTileAtPath(path, [&](const QByteArray &tile, const Error &error) {
-            loaded.set_value({tile, error});
-        });
+        RZSqliteTileSourceOverlay::open(file)->loadTileAtPath(
+            path, [&](const QByteArray &tile, const Error &error) { loaded.set_value({tile, error}); });
         return loaded.get_future().get();
     }
     void write(const QString &script)

@@ -101,9 +101,7 @@ TEST_F(RemoteManagerTests, ChangeSucceedsAlthoughEveryResponseIsLost)
     const QDate day = Calendar::today().addDays(40);
     const Change changes[] = {
         [&](auto done) { manager->modifyHotelReservation(day, day.addDays(1), anyPrice, done); },
-        [&](auto done) {
-            manager->modifyRoomReservation(room(0), {"Ada", 1}, anyPrice, done);
-        },
+        [&](auto done) { manager->modifyRoomReservation(room(0), {"Ada", 1}, anyPrice, done); },
         [&](auto done) { manager->makeLumaroSpecialRequest(*manager->resvana()->lumaroSpecialRequests[0], done); },
         [&](auto done) { manager->cancelRoomReservation(room(1), {}, anyPrice, done); },
         [&](auto done) { manager->cancelResvana("Ill", anyPrice, done); },
@@ -124,9 +122,8 @@ TEST_F(RemoteManagerTests, MakesChangeAgainAfterItWasUndoneElsewhere)
     injectFault({{"fault", "truncate"}, {"calls", "mobile.changeRoomReservation"}});
     for (int round = 0; round < 2; ++round) {
         ASSERT_FALSE(loadChangeInfo());
-        EXPECT_FALSE(*resultOf([&](auto done) {
-            manager->modifyRoomReservation(room(0), {"Ada", 1}, anyPrice, done);
-        }));
+        EXPECT_FALSE(
+            *resultOf([&](auto done) { manager->modifyRoomReservation(room(0), {"Ada", 1}, anyPrice, done); }));
         EXPECT_EQ(roomOnServer(0)["guest_name"], "Ada") << round;
         changeOnServer({{"rooms", before}});
     }
@@ -258,9 +255,7 @@ TEST_F(RemoteManagerTests, RefusedChangesFail)
     const QDate day = Calendar::today().addDays(40);
     const Change changes[] = {
         [&](auto done) { manager->modifyHotelReservation(day, day.addDays(1), anyPrice, done); },
-        [&](auto done) {
-            manager->modifyRoomReservation(room(0), {"Ada", 1}, anyPrice, done);
-        },
+        [&](auto done) { manager->modifyRoomReservation(room(0), {"Ada", 1}, anyPrice, done); },
         [&](auto done) { manager->cancelResvana("Ill", anyPrice, done); },
         [&](auto done) { manager->cancelRoomReservation(room(1), {}, anyPrice, done); },
         [&](auto done) { manager->requestNewCheckInTime(11, 0, room(0).remoteId, {}, done); },

@@ -27,18 +27,15 @@ protected:
     static Fetched fetch(const QString &invitation, const QString &number)
     {
         return resultOf<Fetched>([&](auto done) {
-            return RZRUserReviewManager::fetchReviewWithInvitationID(invitation, number,
-                                                                     [=](const auto &review, const Error &error) {
-                                                                         done({review, error});
-                                                                     });
+            return RZRUserReviewManager::fetchReviewWithInvitationID(
+                invitation, number, [=](const auto &review, const Error &error) { done({review, error}); });
         });
     }
     static Fetched fetch(const QString &reviewID)
     {
         return resultOf<Fetched>([&](auto done) {
-            return RZRUserReviewManager::fetchReviewWithReviewID(reviewID, [=](const auto &review, const Error &error) {
-                done({review, error});
-            });
+            return RZRUserReviewManager::fetchReviewWithReviewID(
+                reviewID, [=](const auto &review, const Error &error) { done({review, error}); });
         });
     }
     static std::vector<RZRUserReview> fetchAll()
@@ -130,9 +127,7 @@ TEST_F(UserReviewManagerTests, ReadsFeedbackStatusOfTheReservation)
         respondWith("mobile.userFeedbackToHotel", response);
         const auto [status, error] = resultOf<std::pair<bool, Error>>([](auto done) {
             return RZRUserReviewManager::fetchCheckinRatingFeedbackStatusWithResvanaID(
-                "7", [=](bool status, const Error &error) {
-                    done({status, error});
-                });
+                "7", [=](bool status, const Error &error) { done({status, error}); });
         });
         EXPECT_EQ(status, hasFeedback) << response;
         EXPECT_EQ(bool(error), fails) << response;

@@ -115,14 +115,8 @@ TEST_F(PropertyInConversationTests, OtherPropertyClosesScreensAboveFirstPage)
     } screens[] = {
         {"room list", [this] { driver.tap(button("Add a room")); }},
         {"room", [this] { driver.tap(stay().hotel()->rooms().front()->nameWithoutPolicies); }},
-        {"map",
-         [&] {
-             openFromPage(HotelMapRoute{shown, stay().searchOptions()});
-         }},
-        {"facilities",
-         [&] {
-             openFromPage(HotelFacilitiesRoute{shown, Resvana::currentResvana()});
-         }},
+        {"map", [&] { openFromPage(HotelMapRoute{shown, stay().searchOptions()}); }},
+        {"facilities", [&] { openFromPage(HotelFacilitiesRoute{shown, Resvana::currentResvana()}); }},
         {"first step", [this] { openFormWithOneRoom(); }},
         {"second step", [this] { openStepTwo(); }},
         {"new card", [this] { typeHalfOfNewCard(); }},

@@ -107,9 +107,8 @@ TEST_F(ChangedElsewhereTests, CancelledStayIsNotReportedAsMoved)
 TEST_F(ChangedElsewhereTests, StayIsNotMovedAtHigherPriceThanShown)
 {
     managing.chooseLaterCheckin(2);
-    confirmWhilePriceRises("mobile.changeHotelReservation", "Make these changes", [&] {
-        control("raisePrices", {{"hotel_id", onServer()["hotel_id"]}});
-    });
+    confirmWhilePriceRises("mobile.changeHotelReservation", "Make these changes",
+                           [&] { control("raisePrices", {{"hotel_id", onServer()["hotel_id"]}}); });
     dismissAlert("The price for these dates has changed");
     EXPECT_EQ(onServer()["checkin"].toDate(), checkin);
 }

@@ -138,14 +138,9 @@ TEST_F(HastyTapsTests, SecondTapCountsWhenScreenCanHaveBeenSeen)
          }},
         {"on a marked button of a screen that a tap on a backdrop has presented", 18,
          [&] { open({screen({backdrop(present(button(count(), true)))})}); }},
-        {"on the screen below", 8,
-         [&] {
-             open({screen({button(count())}), screen({button(pop())})});
-         }},
+        {"on the screen below", 8, [&] { open({screen({button(count())}), screen({button(pop())})}); }},
         {"on the screen below that of a marked button", 11,
-         [&] {
-             open({screen({button(count())}), screen({button(pop(), true)})});
-         }},
+         [&] { open({screen({button(count())}), screen({button(pop(), true)})}); }},
         {"\"Back\" after \"Back\", which hides the keyboard", 5,
          [&] {
              const auto field = std::make_shared<UITextField>();

@@ -80,14 +80,9 @@ TEST_F(UINavigationControllerTests, SendsEachCallbackOnceAndInOrder)
          "A goes, B comes, A is gone, B is there, B joined"},
         {[&](bool animated) { navigation->popViewController(animated); },
          "B goes, A comes, B is gone, A is there, B left"},
-        {[&](bool animated) {
-             navigation->setViewControllers({root, b}, animated);
-         },
+        {[&](bool animated) { navigation->setViewControllers({root, b}, animated); },
          "A goes, B comes, A is gone, B is there, B joined, A left"},
-        {[&](bool animated) {
-             navigation->setViewControllers({root, a, b}, animated);
-         },
-         "A joined"},
+        {[&](bool animated) { navigation->setViewControllers({root, a, b}, animated); }, "A joined"},
         {[&](bool animated) { navigation->popToRootViewController(animated); },
          "B goes, root comes, B is gone, root is there, B left, A left"},
         {[&](bool animated) { navigation->popViewController(animated); }, ""},

@@ -20,9 +20,8 @@ protected:
     {
         std::optional<std::pair<MKDirectionsResponse, Error>> result;
         const RequestHandle request = MKDirections::calculateDirections(
-            {{{from}}, {{to}}}, DispatchQueue::main(), [&](const MKDirectionsResponse &response, const Error &error) {
-                result = {response, error};
-            });
+            {{{from}}, {{to}}}, DispatchQueue::main(),
+            [&](const MKDirectionsResponse &response, const Error &error) { result = {response, error}; });
         EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
         return result.value_or(std::pair<MKDirectionsResponse, Error>());
     }

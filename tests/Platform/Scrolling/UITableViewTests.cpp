@@ -445,22 +445,10 @@ TEST_F(UITableViewTests, RandomUpdatesMatchFullReload)
 TEST_F(UITableViewTests, InconsistentUpdatesCauseFullReload)
 {
     const std::pair<const char *, std::function<void()>> cases[] = {
-        {"too many rows",
-         [this] {
-             table->insertRowsAtIndexPaths({{0, 0}}, Fade);
-         }},
-        {"twice the same",
-         [this] {
-             table->deleteRowsAtIndexPaths({{0, 1}, {0, 1}}, Fade);
-         }},
-        {"no such row",
-         [this] {
-             table->reloadRowsAtIndexPaths({{0, 99}}, Fade);
-         }},
-        {"no such section",
-         [this] {
-             table->deleteRowsAtIndexPaths({{7, 0}}, Fade);
-         }},
+        {"too many rows", [this] { table->insertRowsAtIndexPaths({{0, 0}}, Fade); }},
+        {"twice the same", [this] { table->deleteRowsAtIndexPaths({{0, 1}, {0, 1}}, Fade); }},
+        {"no such row", [this] { table->reloadRowsAtIndexPaths({{0, 99}}, Fade); }},
+        {"no such section", [this] { table->deleteRowsAtIndexPaths({{7, 0}}, Fade); }},
         {"too few sections", [this] { table->deleteSections({0}, Fade); }},
     };
     for (const auto &[name, change] : cases) {

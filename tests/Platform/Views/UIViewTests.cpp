@@ -61,12 +61,7 @@ TEST_F(UIViewTests, AnimationBlockAnimatesChangedProperties)
 {
     const auto view = add({0, 0, 10, 10});
     bool finished = false;
-    UIView::animate(
-        1,
-        [&] {
-            view->setFrame({100, 0, 10, 10});
-        },
-        [&](bool) { finished = true; });
+    UIView::animate(1, [&] { view->setFrame({100, 0, 10, 10}); }, [&](bool) { finished = true; });
     EXPECT_EQ(view->frame().x(), 100);
     driver.wait(0.5);
     EXPECT_NEAR(view->layer()->presented("position").toPointF().x(), 55, 1);
@@ -74,8 +69,7 @@ TEST_F(UIViewTests, AnimationBlockAnimatesChangedProperties)
     driver.wait(0.6);
     EXPECT_TRUE(finished);
     finished = false;
-    UIView::animate(
-        0, [&] { view->setAlpha(0.5); }, [&](bool) { finished = true; });
+    UIView::animate(0, [&] { view->setAlpha(0.5); }, [&](bool) { finished = true; });
     EXPECT_FALSE(view->layer()->isAnimating());
     driver.wait(0.1);
     EXPECT_TRUE(finished);
@@ -88,8 +82,7 @@ TEST_F(UIViewTests, TransitionDoesNotFlipWithReducedMotion)
         SCOPED_TRACE(isReduced);
         setReducesMotion(isReduced);
         bool finished = false;
-        UIView::transition(
-            card, 1, UIViewTransition::FlipFromLeft, [] {}, [&](bool) { finished = true; });
+        UIView::transition(card, 1, UIViewTransition::FlipFromLeft, [] {}, [&](bool) { finished = true; });
         EXPECT_EQ(card->layer()->isAnimating(), !isReduced);
         driver.wait(0.1);
         EXPECT_EQ(finished, isReduced);

@@ -375,9 +375,8 @@ TEST(RVExpressionTests, SinksEndWithCorrectValueInRandomGraphs)
                                [a, b, c] { return a.plain() % 2 != 0 ? b.plain() : c.plain(); }});
                 break;
             case 3: {
-                const auto list = isOdd.map([b, c](bool odd) {
-                    return odd ? QList{b.reactive, c.reactive} : QList{c.reactive};
-                });
+                const auto list =
+                    isOdd.map([b, c](bool odd) { return odd ? QList{b.reactive, c.reactive} : QList{c.reactive}; });
                 all.push_back({list.foldL([](int sum, int value, qsizetype, bool &) { return sum + value; }, 0),
                                [a, b, c] { return a.plain() % 2 != 0 ? b.plain() + c.plain() : c.plain(); }});
                 break;

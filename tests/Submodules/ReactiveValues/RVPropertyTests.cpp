@@ -144,8 +144,7 @@ TEST(RVPropertyTests, ObjectNotifiesWhenExpressionChanges)
     const RVVariable number(1);
     const BoundLabel label;
     QStringList heard;
-    const Subscription hearing = label.observe(
-        "text", [&] { heard << "after"; }, [&] { heard << "before"; });
+    const Subscription hearing = label.observe("text", [&] { heard << "after"; }, [&] { heard << "before"; });
     Subscription notifying = number.notify(label, "text");
     EXPECT_EQ(heard, QStringList());
     number.setValue(2);

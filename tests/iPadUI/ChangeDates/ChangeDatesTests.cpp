@@ -13,10 +13,8 @@ TEST(ChangeDatesTests, KeepsNightsWhenCheckInMoves)
     Calendar::setNow(QDateTime({2027, 3, 10}, {12, 0}, Calendar::zone()).toUTC());
     Driver driver({768, 1024});
     std::pair<QDate, QDate> chosen;
-    driver.open(
-        std::make_shared<ChangeDatesViewController>(QDate(2027, 3, 11), QDate(2027, 3, 14), [&](QDate in, QDate out) {
-            chosen = {in, out};
-        }));
+    driver.open(std::make_shared<ChangeDatesViewController>(QDate(2027, 3, 11), QDate(2027, 3, 14),
+                                                            [&](QDate in, QDate out) { chosen = {in, out}; }));
     driver.tap(button(translatedStringForTag("check_in_date")));
     Driver::saveScreenshot("Change dates, tablet");
     driver.tap(DateStyle{"EEEEdMMMM", DateStyle::Form::Template}(QDate(2027, 3, 20)));

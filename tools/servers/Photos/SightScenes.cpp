@@ -431,10 +431,7 @@ void paintTheatre(const WorldPhoto &photo, QImage &picture)
     for (float x = -4; x < 5; x += 2)
         stage.glow({x, 3.4f, -1.4f}, 2.6, QColor(255, 190, 110, 120));
     stage.softly(
-        24,
-        [&] {
-            stage.fill({{-6, 0, 0}, {6, 0, 0}, {9, 0, -9}, {-9, 0, -9}}, QColor(255, 186, 104, 130));
-        },
+        24, [&] { stage.fill({{-6, 0, 0}, {6, 0, 0}, {9, 0, -9}, {-9, 0, -9}}, QColor(255, 186, 104, 130)); },
         QPainter::CompositionMode_Screen);
     paintWalkers(stage, 8, -8.5f, rng);
 }

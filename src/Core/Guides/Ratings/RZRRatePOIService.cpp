@@ -15,8 +15,8 @@ const std::shared_ptr<RZRRatePOIService> &RZRRatePOIService::service()
 
 RZRRatePOIService::RZRRatePOIService()
     : context_(
-        ObjectStore::at(AppFolders::applicationSupport() + "/POIRatings.sqlite", {entity<RZPOIRating>("POIRating")})
-            ->context())
+          ObjectStore::at(AppFolders::applicationSupport() + "/POIRatings.sqlite", {entity<RZPOIRating>("POIRating")})
+              ->context())
 {
     // A reservation may have received the invitation that its ratings need.
     resvanaChanges_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,

@@ -28,7 +28,7 @@ P2GExperiment *P2GExperiment::sharedExperiment()
 
 P2GExperiment::P2GExperiment()
     : foreground_(
-        NotificationCenter::observe(UIApplicationWillEnterForegroundNotification, [this](auto) { recheck(); })),
+          NotificationCenter::observe(UIApplicationWillEnterForegroundNotification, [this](auto) { recheck(); })),
       profileChange_(NotificationCenter::observe(UserProfileChangedNotification, [this](auto) { recheck(); })),
       sessionEnd_(AccountSession::onEnd([this](auto) {
           check_.cancel();

@@ -38,13 +38,13 @@ void RZDeeplinkPhotoUploadHandler::uploadPhoto(const QImage &photo, qint64 hotel
     constexpr int bestQuality = 100;
     const qint64 userID = RequestIdentity::current().userID;
     const QString photoID = QUuid::createUuid().toString(QUuid::WithoutBraces).toUpper();
-    PhotoFiles::save(
-        photo, filePath(photoID), bestQuality,
-        guarded(this, [=, this, completion = std::move(completion)](const Error &error) {
-            if (!error)
-                enqueuePhoto(filePath(photoID), photoID, userID, {{"for", "fruit_photo"}, {"hotel_id", hotelID}});
-            completion(error);
-        }));
+    PhotoFiles::save(photo, filePath(photoID), bestQuality,
+                     guarded(this, [=, this, completion = std::move(completion)](const Error &error) {
+                         if (!error)
+                             enqueuePhoto(filePath(photoID), photoID, userID,
+                                          {{"for", "fruit_photo"}, {"hotel_id", hotelID}});
+                         completion(error);
+                     }));
 }
 
 void RZDeeplinkPhotoUploadHandler::userChanged()

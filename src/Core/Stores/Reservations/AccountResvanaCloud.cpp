@@ -69,8 +69,7 @@ void AccountResvanaCloud::refreshResvanas(ResvanasCompletion completion)
         return;
     reloadIfLoadFailed();
     lastReceivedPaginationToken_.clear();
-    joinAction(
-        refresh_, [this] { downloadPage(Page::First); }, std::move(completion));
+    joinAction(refresh_, [this] { downloadPage(Page::First); }, std::move(completion));
 }
 
 bool AccountResvanaCloud::downloadMoreResvanas(ResvanasCompletion completion)

@@ -11,10 +11,7 @@ struct Name
     const char *name;
 };
 
-#define NAMED(code)                                                                                                    \
-    {                                                                                                                  \
-        code, #code                                                                                                    \
-    }
+#define NAMED(code) {code, #code}
 constexpr Name resvanaNames[] = {
     NAMED(kURLAuthenticationError),
     NAMED(kURLErrorNoHotelsFound),

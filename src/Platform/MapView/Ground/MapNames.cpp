@@ -23,15 +23,15 @@ MapNames::MapNames(const QString &language) : language_(language)
     logIfFailed("Reading map labels",
                 database.open(Bundle::main()->path("location_cache.db"), SqliteDatabase::ReadOnly));
     // The most popular cities come first.
-    logIfFailed(
-        "Reading map labels",
-        database.eachRow("SELECT coalesce(cities_i18n.name, cities.name), latitude, longitude FROM cities"
-                         " LEFT JOIN cities_i18n ON cities_i18n.city_id = cities.city_id AND languagecode = ?"
-                         " ORDER BY nr_hotels DESC, cities.city_id",
-                         QVariantList{databaseLanguage(language)}, [this](const SqliteRow &row) {
-                             const CLLocationCoordinate2D place{row.value(1).toDouble(), row.value(2).toDouble()};
-                             names_.push_back({row.value(0).toString(), MKMapPointForCoordinate(place), never});
-                         }));
+    logIfFailed("Reading map labels",
+                database.eachRow("SELECT coalesce(cities_i18n.name, cities.name), latitude, longitude FROM cities"
+                                 " LEFT JOIN cities_i18n ON cities_i18n.city_id = cities.city_id AND languagecode = ?"
+                                 " ORDER BY nr_hotels DESC, cities.city_id",
+                                 QVariantList{databaseLanguage(language)}, [this](const SqliteRow &row) {
+                                     const CLLocationCoordinate2D place{row.value(1).toDouble(),
+                                                                        row.value(2).toDouble()};
+                                     names_.push_back({row.value(0).toString(), MKMapPointForCoordinate(place), never});
+                                 }));
     choose();
 }
 

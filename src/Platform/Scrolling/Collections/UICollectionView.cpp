@@ -423,8 +423,7 @@ void UICollectionView::beginMoves()
 void UICollectionView::apply(const std::vector<ListChange> &changes, std::function<void(bool)> completion)
 {
     if (deferReloadIfUpdating()) {
-        UIView::animate(
-            0, [] {}, std::move(completion));
+        UIView::animate(0, [] {}, std::move(completion));
         return;
     }
     const std::vector<int> items = countItems();
@@ -434,8 +433,7 @@ void UICollectionView::apply(const std::vector<ListChange> &changes, std::functi
         reloadData();
     }
     if (needsCounts_) {
-        UIView::animate(
-            0, [] {}, std::move(completion));
+        UIView::animate(0, [] {}, std::move(completion));
         return;
     }
     items_ = items;

@@ -117,8 +117,7 @@ void SaveResvanaController::saveResvanaToPassBook(const RZCompletedResvana &resv
             loading_ = {};
             if (error)
                 return showError(error);
-            saveFile(
-                UserFiles::Folder::Documents, name, "pkpass", [pass] { return pass; }, openOrShowPath);
+            saveFile(UserFiles::Folder::Documents, name, "pkpass", [pass] { return pass; }, openOrShowPath);
         });
 }
 

@@ -77,8 +77,7 @@ void RZHotelSplitViewController::loadHotelWithId(qint64 id)
         if (!hotel_)
             dismissViewController(true);
     };
-    download(
-        id, [this](const auto &hotel) { setHotel(hotel, "load_with_id"); }, abandoned);
+    download(id, [this](const auto &hotel) { setHotel(hotel, "load_with_id"); }, abandoned);
 }
 
 void RZHotelSplitViewController::download(qint64 id, const HotelHandler &loaded, const std::function<void()> &abandoned)

@@ -13,8 +13,7 @@ CardScannerViewController::CardScannerViewController(Scanned scanned) : scanned_
     showTranslation(*this, "ios_attractions_pass_alt_card_cta");
     UINavigationItem &bar = navigationItem(*this);
     bar.setLeftBarButtonItem(cancelBarButton([this] { dismissViewController(true); }));
-    bar.setRightBarButtonItem(barButton(
-        "ios_attractions_pass_pay", [this] { done(); }, UIBarButtonItemStyle::Done));
+    bar.setRightBarButtonItem(barButton("ios_attractions_pass_pay", [this] { done(); }, UIBarButtonItemStyle::Done));
 }
 
 void CardScannerViewController::viewDidLoad()

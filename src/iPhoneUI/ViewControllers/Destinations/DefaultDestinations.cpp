@@ -17,9 +17,9 @@ static std::shared_ptr<const Location> popularDestination(const QVariant &entry)
                             locationTypeFromString(values.value("dest_type").toString())};
     const std::shared_ptr<const Location> location = place.type == LocationType::City
         ? CitiesDB::instance().addTemporaryCityWithId(
-            place.ufi, values.value("city_name").toString(), CountryCode(values.value("cc1").toString()),
-            {values.value("latitude").toDouble(), values.value("longitude").toDouble()},
-            values.value("number_hotels").toInt())
+              place.ufi, values.value("city_name").toString(), CountryCode(values.value("cc1").toString()),
+              {values.value("latitude").toDouble(), values.value("longitude").toDouble()},
+              values.value("number_hotels").toInt())
         : locationForUfiWithType(place);
     return orEmpty(location).string().isEmpty() ? nullptr : location;
 }

@@ -48,9 +48,8 @@ void RZEditProfileViewController::viewDidLoad()
     dataSourceDelegate_ = std::make_shared<RZDefaultDataSourceDelegate>(*profileTable_);
     dataSource_->setDelegate(dataSourceDelegate_);
     keyboardInset_ = insetForKeyboard(*profileTable_);
-    contentSizeChanges_ = profileTable_->observe("contentSize", [this] {
-        setPreferredContentSize({415, profileTable_->contentSize().height()});
-    });
+    contentSizeChanges_ = profileTable_->observe(
+        "contentSize", [this] { setPreferredContentSize({415, profileTable_->contentSize().height()}); });
 }
 
 void RZEditProfileViewController::viewWillAppear(bool animated)

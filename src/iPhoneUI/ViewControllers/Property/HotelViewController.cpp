@@ -106,8 +106,7 @@ void HotelViewController::loadHotelWithId(qint64 id)
         setHotel(loaded, "load_with_id");
         listenForScreenshots();
         if (const auto placeholder = std::exchange(emptyViewWithSpinner_, nullptr))
-            UIView::animate(
-                0.2, [&] { placeholder->setAlpha(0); }, [=](bool) { placeholder->removeFromSuperview(); });
+            UIView::animate(0.2, [&] { placeholder->setAlpha(0); }, [=](bool) { placeholder->removeFromSuperview(); });
         performFollowUp();
     };
     downloadById_.getHotel(id, *data_.stay()->searchOptions(), downloaded);

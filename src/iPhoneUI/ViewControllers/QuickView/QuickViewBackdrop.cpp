@@ -49,6 +49,5 @@ void QuickViewBackdrop::removeLiftedView()
 void QuickViewBackdrop::fadeOut()
 {
     setUserInteractionEnabled(false);
-    UIView::animate(
-        0.1, [this] { setAlpha(0); }, guarded(this, [this](bool) { removeFromSuperview(); }));
+    UIView::animate(0.1, [this] { setAlpha(0); }, guarded(this, [this](bool) { removeFromSuperview(); }));
 }

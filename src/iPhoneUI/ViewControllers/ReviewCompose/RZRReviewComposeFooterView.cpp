@@ -24,7 +24,7 @@ static AttributedString legalSentence()
 
 RZRReviewComposeFooterView::RZRReviewComposeFooterView()
     : submitButtonView_(
-        std::make_shared<RZRFooterButtonView>(translatedStringForTag("ios_reviews_rate_check_in_page_submit_button")))
+          std::make_shared<RZRFooterButtonView>(translatedStringForTag("ios_reviews_rate_check_in_page_submit_button")))
 {
     using namespace ReviewSpacing;
     constexpr double bottomMargin = 20;

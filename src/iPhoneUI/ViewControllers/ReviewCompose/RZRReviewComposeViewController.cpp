@@ -271,10 +271,10 @@ void RZRReviewComposeViewController::choose(Value RZRUserReviewDraft::*field, co
 {
     reviewComposeView_->endEditing();
     const auto makeList = [&] {
-        auto list = std::make_shared<RZROptionListViewController>(
-            title, mapped(options, [&](const auto &option) {
-                return RZROptionListItem{option.second, option.first == draft_.*field};
-            }));
+        auto list = std::make_shared<RZROptionListViewController>(title, mapped(options, [&](const auto &option) {
+                                                                      return RZROptionListItem{
+                                                                          option.second, option.first == draft_.*field};
+                                                                  }));
         list->didSelectItem = [=, this](size_t index) {
             draft_.*field = options[index].first;
             keepDraft();

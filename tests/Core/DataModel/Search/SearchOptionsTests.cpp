@@ -76,9 +76,7 @@ TEST_F(SearchOptionsTests, ComparesOnlyWhatIsSearchedFor)
     EXPECT_EQ(qHash(search), qHash(other));
 
     const std::function<void(RZSearchOptions &)> differences[] = {
-        [](auto &search) {
-            search.setCheckin({2027, 3, 5});
-        },
+        [](auto &search) { search.setCheckin({2027, 3, 5}); },
         [](auto &search) { search.setNumberOfNights(3); },
         [](auto &search) { search.setDestination(nullptr); },
         [](auto &search) { search.setDestination(std::make_shared<Region>(1234, "Devon", "", CountryCode("gb"))); },

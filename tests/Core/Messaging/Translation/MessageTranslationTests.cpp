@@ -12,9 +12,8 @@ protected:
     Result translate(const QStringList &strings, const QString &language)
     {
         std::optional<Result> result;
-        translator.translateStrings(strings, language, [&](const QStringList &texts, const Error &error) {
-            result = {texts, error};
-        });
+        translator.translateStrings(strings, language,
+                                    [&](const QStringList &texts, const Error &error) { result = {texts, error}; });
         EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
         return result.value_or(Result());
     }

@@ -42,8 +42,7 @@ protected:
     SendChangeTests() { Clock::hold(); }
 
     // Without a name, its ID is only for this call.
-    Response make(
-        const QString &name = {}, const std::function<void()> &meanwhile = [] {})
+    Response make(const QString &name = {}, const std::function<void()> &meanwhile = [] {})
     {
         const int earlier = calls();
         std::optional<Response> came;

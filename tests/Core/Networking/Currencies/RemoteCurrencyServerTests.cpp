@@ -13,10 +13,8 @@ protected:
     Rates ratesAgainst(const char *base)
     {
         std::optional<Rates> came;
-        const auto call =
-            server.getExchangeRates(CurrencyCode(base), [&](const ExchangeRates &rates, const Error &error) {
-                came = {rates, error};
-            });
+        const auto call = server.getExchangeRates(
+            CurrencyCode(base), [&](const ExchangeRates &rates, const Error &error) { came = {rates, error}; });
         EXPECT_TRUE(waitFor([&] { return came.has_value(); }));
         return came.value_or(Rates());
     }

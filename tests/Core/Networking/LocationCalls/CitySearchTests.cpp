@@ -40,16 +40,14 @@ protected:
 
 TEST_F(CitySearchTests, ReturnsNearestCityFirst)
 {
-    const auto found = finish([](auto done) {
-        return nearestCitiesForCoordinate({48.2, 16.4}, 0, DispatchQueue::main(), done);
-    });
+    const auto found =
+        finish([](auto done) { return nearestCitiesForCoordinate({48.2, 16.4}, 0, DispatchQueue::main(), done); });
     ASSERT_TRUE(found && !found->cities.empty());
     EXPECT_EQ(found->cities.front()->ID(), vienna);
     EXPECT_EQ(found->cities.front()->substring(), "City · Vienna, Austria");
 
-    const auto others = finish([](auto done) {
-        return nearestCitiesForCoordinate({48.2, 16.4}, vienna, DispatchQueue::main(), done);
-    });
+    const auto others =
+        finish([](auto done) { return nearestCitiesForCoordinate({48.2, 16.4}, vienna, DispatchQueue::main(), done); });
     ASSERT_TRUE(others && !others->cities.empty());
     EXPECT_NE(others->cities.front()->ID(), vienna);
 }

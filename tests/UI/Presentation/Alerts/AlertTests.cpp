@@ -166,8 +166,7 @@ TEST_F(AlertTests, IgnoresCancelledRequestsAndEndedSession)
     const Error endedSession(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid);
     showError(endedSession);
     bool isDeclined = false;
-    showErrorWithRetry(
-        endedSession, [] { ADD_FAILURE(); }, [&] { isDeclined = true; });
+    showErrorWithRetry(endedSession, [] { ADD_FAILURE(); }, [&] { isDeclined = true; });
     EXPECT_TRUE(isDeclined);
     driver.settle();
     EXPECT_FALSE(driver.sees(button("OK")) || driver.sees(button("Try again")));

@@ -23,12 +23,7 @@ TEST_F(OverlaysTests, BannerAnimatesWithOtherChanges)
     EXPECT_EQ(banner->frame().top(), -30);
     driver.wait(0.02);
     EXPECT_EQ(events, QStringList("hidden"));
-    banner->show(
-        true, true,
-        [&] {
-            list->setFrame({0, 30, 375, 570});
-        },
-        [&](bool) { events += "shown"; });
+    banner->show(true, true, [&] { list->setFrame({0, 30, 375, 570}); }, [&](bool) { events += "shown"; });
     driver.wait(0.25);
     const double seen = list->layer()->presented("position.y").toDouble();
     EXPECT_GT(seen, 300);

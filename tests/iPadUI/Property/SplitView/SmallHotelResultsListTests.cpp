@@ -11,8 +11,7 @@ protected:
         const auto home = std::make_shared<IPadViewController>();
         driver.open(std::make_shared<UINavigationController>(home));
         screen = std::make_shared<RZHotelSplitViewController>(Resvana::currentResvana(), false);
-        presentInSheet(
-            *home, [&] { return screen; }, UIModalPresentationStyle::FullScreen);
+        presentInSheet(*home, [&] { return screen; }, UIModalPresentationStyle::FullScreen);
     }
 
     const Hotels hotels = results().allRelevant();

@@ -14,9 +14,8 @@ std::vector<HotelGroupFilter::Choice> HotelFilterFacilities::choices(const std::
 {
     const RZSearchOptions &search = orEmpty(HotelResults::instance().searchOptions());
     const bool isBusinessTrip = search.inferredTravelPurpose() == TravelPurpose::Business;
-    return mapped(HotelFacility::relevant(isBusinessTrip), [](const auto &facility) {
-        return Choice{facility->ID(), facility->string()};
-    });
+    return mapped(HotelFacility::relevant(isBusinessTrip),
+                  [](const auto &facility) { return Choice{facility->ID(), facility->string()}; });
 }
 
 QString HotelFilterFacilities::titleOf(qint64 facility) const

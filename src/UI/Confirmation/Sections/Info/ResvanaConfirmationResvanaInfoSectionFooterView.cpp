@@ -21,7 +21,7 @@ bool ResvanaConfirmationResvanaInfoSectionFooterView::isShownFor(const RZComplet
 ResvanaConfirmationResvanaInfoSectionFooterView::ResvanaConfirmationResvanaInfoSectionFooterView(
     const RZCompletedResvana &resvana, const Weak<ResvanaConfirmationActionDelegate> &delegate)
     : saveLabel_(
-        confirmationLabel(translatedStringForTag("save_your_confirmation_and_show_at_your_hotel"), resvanaHeader2()))
+          confirmationLabel(translatedStringForTag("save_your_confirmation_and_show_at_your_hotel"), resvanaHeader2()))
 {
     std::vector<std::shared_ptr<UIView>> rows;
     if (const QString comments = resvana.comments.trimmed(); !comments.isEmpty()) {

@@ -15,8 +15,8 @@
 
 RZCityCellConfigurator::RZCityCellConfigurator()
     : popularDestinationBadgeProvider_(
-        {.font = resvanaBodySmall(), .color = Qt::white, .backgroundColor = resvanaGreenColor()}, 2, {1, 3, 1, 3},
-        translatedStringForTag("ios_badge_popular_location"))
+          {.font = resvanaBodySmall(), .color = Qt::white, .backgroundColor = resvanaGreenColor()}, 2, {1, 3, 1, 3},
+          translatedStringForTag("ios_badge_popular_location"))
 {
 }
 

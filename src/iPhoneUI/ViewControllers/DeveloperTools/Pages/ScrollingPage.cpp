@@ -39,9 +39,8 @@ public:
         }
         followReadingDirection(*scroll_);
         dots_->setNumberOfPages(int(colors.size()));
-        dots_->on(ValueChanged, [this] {
-            scroll_->setContentOffset({dots_->currentPage() * bounds().width(), 0}, true);
-        });
+        dots_->on(ValueChanged,
+                  [this] { scroll_->setContentOffset({dots_->currentPage() * bounds().width(), 0}, true); });
         addSubview(dots_);
     }
 

@@ -39,8 +39,7 @@ void RZCancelResvanaConfirmationViewController::showFees()
 {
     showsFees_ = true;
     setExplanation("cancel_resvana_confirm_subtitle"_tag);
-    showMainButton(
-        "cancel_the_entire_resvana"_tag, [this] { cancelResvana(); }, resvanaRedColor());
+    showMainButton("cancel_the_entire_resvana"_tag, [this] { cancelResvana(); }, resvanaRedColor());
     reloadRows();
 }
 

@@ -20,8 +20,7 @@ void RZCancelResvanaViewController::viewDidLoad()
 {
     CancellationScreen::viewDidLoad();
     showExplanation();
-    showMainButton(
-        "cancel_the_entire_resvana"_tag, [this] { askToConfirm(); }, resvanaRedColor());
+    showMainButton("cancel_the_entire_resvana"_tag, [this] { askToConfirm(); }, resvanaRedColor());
 }
 
 void RZCancelResvanaViewController::didLoadFees()

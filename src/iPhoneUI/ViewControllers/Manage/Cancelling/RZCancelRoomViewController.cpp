@@ -20,8 +20,7 @@ void RZCancelRoomViewController::viewDidLoad()
 {
     CancellationScreen::viewDidLoad();
     setExplanation("cancel_room_confirm_subtitle"_tag);
-    showMainButton(
-        "cancel_room"_tag, [this] { askToConfirm(); }, resvanaRedColor());
+    showMainButton("cancel_room"_tag, [this] { askToConfirm(); }, resvanaRedColor());
 }
 
 void RZCancelRoomViewController::viewWillDisappear(bool animated)

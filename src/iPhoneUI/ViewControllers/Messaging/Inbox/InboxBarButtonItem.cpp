@@ -7,8 +7,8 @@
 
 InboxBarButtonItem::InboxBarButtonItem(UIViewController &screen)
     : countObserver_(NotificationCenter::observe(
-        P2GMessageThreadsViewModelUnreadThreadCountChangedNotification,
-        [this](const auto &) { setUnreadThreads(P2GMessageThreadsViewModel::sharedModel().unreadThreadsCount()); }))
+          P2GMessageThreadsViewModelUnreadThreadCountChangedNotification,
+          [this](const auto &) { setUnreadThreads(P2GMessageThreadsViewModel::sharedModel().unreadThreadsCount()); }))
 {
     setUnreadThreads(P2GMessageThreadsViewModel::sharedModel().unreadThreadsCount());
     setTapHandler(guarded(&screen, [this, &screen] { presentInbox(screen, popoverPresentationView()); }));

@@ -49,8 +49,8 @@ void RZHotelBusinessSummaryController::showRows()
 void RZHotelBusinessSummaryController::viewWillAppear(bool animated)
 {
     UITableViewController::viewWillAppear(animated);
-    tableView()->setTableFooterView(!hotel_->soldout || hasRooms() ? std::make_shared<RZCTAFooterView>(
-                                        guarded(this, [this] { actionAvailability(); }))
+    tableView()->setTableFooterView(!hotel_->soldout || hasRooms() ? std::make_shared<RZCTAFooterView>(guarded(
+                                                                         this, [this] { actionAvailability(); }))
                                                                    : nullptr);
 }
 

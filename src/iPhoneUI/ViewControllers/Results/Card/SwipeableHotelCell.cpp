@@ -46,8 +46,7 @@ void SwipeableHotelCell::showActions(double duration)
 void SwipeableHotelCell::hideActions(double duration)
 {
     const auto leaving = std::exchange(swipeView_, nullptr);
-    animate(
-        duration, [&] { leaving->setAlpha(0); }, [leaving](bool) { leaving->removeFromSuperview(); });
+    animate(duration, [&] { leaving->setAlpha(0); }, [leaving](bool) { leaving->removeFromSuperview(); });
 }
 
 void SwipeableHotelCell::prepareForReuse()

@@ -14,8 +14,8 @@ GuideFilterViewController::GuideFilterViewController(std::shared_ptr<GuidePlaceF
     : UITableViewController(UITableViewStyle::Grouped), filter_(std::move(filter)), texts_(texts)
 {
     showTranslation(*this, texts_.title);
-    navigationItem(*this).setRightBarButtonItem(barButton(
-        texts_.apply, [this] { dismissView(); }, UIBarButtonItemStyle::Done));
+    navigationItem(*this).setRightBarButtonItem(
+        barButton(texts_.apply, [this] { dismissView(); }, UIBarButtonItemStyle::Done));
 }
 
 void GuideFilterViewController::viewWillAppear(bool animated)

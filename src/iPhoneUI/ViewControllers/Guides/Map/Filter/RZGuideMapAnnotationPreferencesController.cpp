@@ -14,8 +14,8 @@ RZGuideMapAnnotationPreferencesController::RZGuideMapAnnotationPreferencesContro
       didFinish_(std::move(didFinish))
 {
     showTranslation(*this, "ios_explorer_maps_filter");
-    navigationItem(*this).setRightBarButtonItem(barButton(
-        "ios_explorer_attractions_apply", [this] { finishSelecting(); }, UIBarButtonItemStyle::Done));
+    navigationItem(*this).setRightBarButtonItem(
+        barButton("ios_explorer_attractions_apply", [this] { finishSelecting(); }, UIBarButtonItemStyle::Done));
 }
 
 QString RZGuideMapAnnotationPreferencesController::tableViewTitleForHeaderInSection(UITableView &, int)

@@ -42,8 +42,7 @@ std::shared_ptr<UIViewController> showCustomAlertForPushDisabled(UIViewControlle
     if (trackVariant("ios_shared_popup_component_image_alerts") != 0) {
         const auto alert = std::make_shared<RZPopupAlertController>(image, message);
         const auto answer = [&](const QString &title, bool enables) {
-            return std::make_shared<RZPopupAction>(
-                title, [=] { answerPushDisabledAlert(enables, declined); }, true);
+            return std::make_shared<RZPopupAction>(title, [=] { answerPushDisabledAlert(enables, declined); }, true);
         };
         alert->setPopupActions({answer(enable, true), answer(decline, false)});
         alert->setPreferredPopupAction(alert->popupActions().front());
