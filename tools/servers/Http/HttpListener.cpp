@@ -46,22 +46,43 @@ QString HttpListener::address() const
 
 void HttpListener::dropConnections()
 {
-    for (QTcpSocket *socket : server_->findChildren<QTcpSocket *>())
+    for (QTcpSocket *socket : findChildren<QTcpSocket *>())
         socket->disconnectFromHost();
 }
 
+#if QT_VERSION < QT_VERSION_CHECK(6, 5, 0)
 bool HttpListener::handleRequest(const QHttpServerRequest &request, QTcpSocket *socket)
+{
+    handle(request, socket);
+    return true;
+}
+#else
+// Writes to the socket itself, because a responder can't cut a response short.
+bool HttpListener::handleRequest(const QHttpServerRequest &request, QHttpServerResponder &)
+{
+    const auto sockets = findChildren<QTcpSocket *>();
+    const auto socket = std::ranges::find(sockets, request.remotePort(), &QTcpSocket::peerPort);
+    handle(request, socket == sockets.end() ? nullptr : *socket);
+    return true;
+}
+#endif
+
+void HttpListener::handle(const QHttpServerRequest &request, QTcpSocket *socket)
 {
     ServerRequest received;
     received.isPost = request.method() == QHttpServerRequest::Method::Post;
     received.path = request.url().path();
     received.query = request.query();
     received.body = request.body();
-    for (const auto &[name, value] : request.headers())
+#if QT_VERSION < QT_VERSION_CHECK(6, 8, 0)
+    const auto headers = request.headers();
+#else
+    const auto headers = request.headers().toListOfPairs();
+#endif
+    for (const auto &[name, value] : headers)
         received.headers.insert(name.toLower(), value);
     const bool acceptsGzip = received.headers.value("accept-encoding").contains("gzip");
     handler_(received, Exchange(socket, acceptsGzip));
-    return true;
 }
 
 void HttpListener::Exchange::closeConnection() const
@@ -113,6 +134,7 @@ void HttpListener::Exchange::send(const ServerReply &reply, bool isCutShort) con
         return;
     const QByteArray body = begin(reply);
     socket_->write(isCutShort ? body.first(body.size() / 2) : body);
+    // Newer versions of Qt delete a connection that is closing when the handler returns, with its unsent data.
     if (isCutShort || !reply.statesLength)
-        socket_->disconnectFromHost();
+        QMetaObject::invokeMethod(socket_.data(), &QTcpSocket::disconnectFromHost, Qt::QueuedConnection);
 }

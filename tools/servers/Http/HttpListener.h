@@ -47,10 +47,17 @@ public:
     void dropConnections();
 
 protected:
+#if QT_VERSION < QT_VERSION_CHECK(6, 5, 0)
     bool handleRequest(const QHttpServerRequest &request, QTcpSocket *socket) override;
     void missingHandler(const QHttpServerRequest &, QTcpSocket *) override {}
+#else
+    bool handleRequest(const QHttpServerRequest &request, QHttpServerResponder &) override;
+    void missingHandler(const QHttpServerRequest &, QHttpServerResponder &) override {}
+#endif
 
 private:
+    void handle(const QHttpServerRequest &request, QTcpSocket *socket);
+
     class SecureServer;
 
     Handler handler_;

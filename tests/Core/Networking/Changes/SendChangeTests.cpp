@@ -18,7 +18,7 @@ struct CountedChanges
     int calls = 0, made = 0;
 };
 
-QVariant countChange(const ServerCall &call, World &world)
+QVariant makeChange(const ServerCall &call, World &world)
 {
     auto &changes = world.state<CountedChanges>();
     ++changes.calls;
@@ -26,12 +26,12 @@ QVariant countChange(const ServerCall &call, World &world)
         return serverFault(ServerFaultCode::NotFound, call, "refused");
     return QVariantMap{{"made", ++changes.made}};
 }
-SERVER_METHOD("mobile.countChange", countChange);
+SERVER_METHOD("mobile.makeChange", makeChange);
 
-class CountChange : public RZKXMLRequestConfig
+class MakeChange : public RZKXMLRequestConfig
 {
 public:
-    QString receiver() const override { return "mobile.countChange"; }
+    QString receiver() const override { return "mobile.makeChange"; }
 };
 
 } // namespace
@@ -72,7 +72,7 @@ protected:
     }
     static void loseResponses(int times)
     {
-        injectFault({{"fault", "truncate"}, {"calls", "mobile.countChange"}, {"times", times}});
+        injectFault({{"fault", "truncate"}, {"calls", "mobile.makeChange"}, {"times", times}});
     }
     static QList<KeptChange> orders()
     {
@@ -82,7 +82,7 @@ protected:
         return *found;
     }
 
-    CountChange request;
+    MakeChange request;
 };
 
 TEST_F(SendChangeTests, RepeatsUntilResponseArrives)
@@ -135,7 +135,7 @@ TEST_F(SendChangeTests, KeepsIDOfPurchaseUntilResponseArrives)
     EXPECT_TRUE(isUnanswered(make("pass 1").error));
     restart();
     const QVariantMap isBusy{{"code", 1007}, {"message", "too many requests"}};
-    injectFault({{"fault", "body"}, {"body", isBusy}, {"calls", "mobile.countChange"}, {"times", 1}});
+    injectFault({{"fault", "body"}, {"body", isBusy}, {"calls", "mobile.makeChange"}, {"times", 1}});
     EXPECT_EQ(make("pass 1").error.code(), 1007);
     EXPECT_EQ(made("pass 2"), 2);
     EXPECT_EQ(made("pass 1"), 1);
