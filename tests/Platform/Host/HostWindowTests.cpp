@@ -650,12 +650,13 @@ TEST_F(HostWindowTests, CommitsComposedTextOnceBeforeClick)
         event.setCommitString(committed);
         QCoreApplication::sendEvent(&host, &event);
     };
+    enum Kind { Ibus, Fcitx, LeavesTextToApplication };
     struct InputMethod : QPlatformInputContext
     {
         bool isValid() const override { return true; }
-        void commit() override { isIbus ? finish() : void(); }
-        void reset() override { isIbus ? void() : finish(); }
-        bool isIbus = true; // or fcitx
+        void commit() override { kind == Ibus ? finish() : void(); }
+        void reset() override { kind == Fcitx ? finish() : void(); }
+        Kind kind = Ibus;
         std::function<void()> finish;
     } inputMethod;
     inputMethod.finish = [&] { send({}, "글"); };
@@ -668,13 +669,13 @@ TEST_F(HostWindowTests, CommitsComposedTextOnceBeforeClick)
         sent << message->text();
         message->setText({});
     });
-    for (const bool isIbus : {true, false}) {
-        SCOPED_TRACE(isIbus);
-        inputMethod.isIbus = isIbus;
+    for (const Kind kind : {Ibus, Fcitx, LeavesTextToApplication}) {
+        SCOPED_TRACE(kind);
+        inputMethod.kind = kind;
         send("글", {});
         click({50, 50});
         EXPECT_EQ(std::exchange(sent, {}), QStringList("글"));
-        if (isIbus) {
+        if (kind != Fcitx) {
             send({}, {});
             send({}, "글");
         }

@@ -310,11 +310,14 @@ static QString &justCommitted()
 
 void TextEditor::endComposing()
 {
-    const QString composed = std::exchange(composed_, {});
+    const QString composed = std::exchange(composed_, {}), before = text();
     if (composed.isEmpty())
         return;
     QGuiApplication::inputMethod()->commit();
     QGuiApplication::inputMethod()->reset(); // only then does fcitx commit
+    // Newer versions of Qt discard what ibus composes in Chinese, and on Wayland any composed text.
+    if (text() == before)
+        insertText(composed);
     justCommitted() = composed;
 }
 
