@@ -109,8 +109,19 @@ static void hideKeysOnScreen()
     UIKeyboard::shared().updateKeys();
 }
 
+// Makes what an input method is still composing part of the text.
+static void endComposing()
+{
+    const UIWindow *const window = UIApplication::shared().keyWindow();
+    if (auto *const editor = dynamic_cast<TextEditor *>(window ? window->firstResponder() : nullptr))
+        editor->endComposing();
+}
+
 bool HostWindow::event(QEvent *event)
 {
+    // Once the focus is gone, ibus drops the word, and fcitx writes it a second time.
+    if (event->type() == QEvent::FocusAboutToChange)
+        endComposing();
     if (event->type() == QEvent::InputMethod) {
         const auto &input = *static_cast<QInputMethodEvent *>(event);
         // The window doesn't see the keys that an input method takes.
@@ -230,10 +241,7 @@ void HostWindow::focusOutEvent(QFocusEvent *event)
 
 void HostWindow::usePointer(bool isFingerOrPen)
 {
-    // A press on "Send" must also send the word that an input method is still composing.
-    const UIWindow *const window = UIApplication::shared().keyWindow();
-    if (auto *const editor = dynamic_cast<TextEditor *>(window ? window->firstResponder() : nullptr))
-        editor->endComposing();
+    endComposing(); // a press on "Send" must also send the last word
     PluggedIn<FocusNavigation>::get().pointerPressed();
     UIKeyboard::shared().setKeysEnabled(isFingerOrPen);
 }

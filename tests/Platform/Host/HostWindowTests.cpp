@@ -687,3 +687,35 @@ TEST_F(HostWindowTests, CommitsComposedTextOnceBeforeClick)
     }
     QInputMethodPrivate::get(QGuiApplication::inputMethod())->testContext = nullptr;
 }
+
+TEST_F(HostWindowTests, KeepsComposedTextWhenAnotherWindowGetsTheFocus)
+{
+    // Like fcitx, it commits only to a window that has the focus, and without the spaces that it shows.
+    struct InputMethod : QPlatformInputContext
+    {
+        explicit InputMethod(HostWindow &host) : host(host) {}
+        bool isValid() const override { return true; }
+        void reset() override
+        {
+            QInputMethodEvent event;
+            event.setCommitString("nihao");
+            if (QGuiApplication::focusObject() == &host)
+                QCoreApplication::sendEvent(&host, &event);
+        }
+        HostWindow &host;
+    } inputMethod(host);
+    const auto name = add<UITextField>("Name", {10, 60, 200, 30});
+    name->becomeFirstResponder();
+    host.requestActivate();
+    driver.settle();
+    QInputMethodEvent composing("ni hao", {});
+    QCoreApplication::sendEvent(&host, &composing);
+    QInputMethodPrivate::get(QGuiApplication::inputMethod())->testContext = &inputMethod;
+    QAccessible::installUpdateHandler(nullptr); // the other window has no accessible interface
+    QRasterWindow other;
+    other.show();
+    other.requestActivate();
+    driver.settle();
+    QInputMethodPrivate::get(QGuiApplication::inputMethod())->testContext = nullptr;
+    EXPECT_EQ(name->text(), "nihao");
+}
