@@ -32,7 +32,7 @@ AccessibleView *AccessibleView::of(UIView &view)
 }
 
 AccessibleView::AccessibleView(UIView &view)
-    : view_(&view), id_(QAccessible::registerAccessibleInterface(this)), value_(view)
+    : view_(&view), id_(QAccessible::registerAccessibleInterface(this)), heading_(*this), value_(view)
 {
     if (view.accessibilityTraits() & textTraits)
         text_.emplace(view);
@@ -154,7 +154,10 @@ void *AccessibleView::interface_cast(QAccessible::InterfaceType type)
 {
     switch (type) {
     case QAccessible::ActionInterface: return static_cast<QAccessibleActionInterface *>(this);
-    case QAccessible::TextInterface: return text_ ? static_cast<QAccessibleTextInterface *>(&*text_) : nullptr;
+    case QAccessible::TextInterface:
+        if (text_)
+            return static_cast<QAccessibleTextInterface *>(&*text_);
+        return role() == QAccessible::Heading ? static_cast<QAccessibleTextInterface *>(&heading_) : nullptr;
     case QAccessible::EditableTextInterface:
         return text_ ? static_cast<QAccessibleEditableTextInterface *>(&*text_) : nullptr;
     case QAccessible::ValueInterface:

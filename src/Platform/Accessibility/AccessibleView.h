@@ -2,6 +2,7 @@
 
 #include "Platform/Accessibility/AccessibleText.h"
 #include "Platform/Accessibility/AccessibleValue.h"
+#include "Platform/Accessibility/HeadingText.h"
 #include "Platform/Views/UIView.h"
 
 #include <QAccessible>
@@ -46,5 +47,6 @@ private:
     QAccessible::Id id_;
     QAccessible::Id reportedParent_ = 0;
     std::optional<AccessibleText> text_;
+    HeadingText heading_;
     AccessibleValue value_;
 };

@@ -162,6 +162,14 @@ TEST_F(HostWindowTests, AssistiveTechnologyCanOperateControls)
     EXPECT_EQ(field->text(QAccessible::Value), "•••••");
 }
 
+TEST_F(HostWindowTests, AssistiveTechnologyCanReadHeadingAsText)
+{
+    add<UIControl>("Choose your rooms", {0, 0, 300, 40})->setAccessibilityTraits(TraitHeader);
+    QAccessibleTextInterface *const text = child(0)->textInterface();
+    ASSERT_TRUE(text);
+    EXPECT_EQ(text->text(0, text->characterCount()), "Choose your rooms");
+}
+
 TEST_F(HostWindowTests, AssistiveTechnologyFindsBarInFrontOfList)
 {
     const auto list = add<UIView>("Results", {0, 0, 375, 600}), bar = add<UIView>("Navigation", {0, 0, 375, 64});
