@@ -208,7 +208,9 @@ TEST_F(HostWindowTests, SendsAccessibilityEventsForChanges)
     EXPECT_EQ(report(), (QStringList{"NameChanged: Reserved", "StateChanged: Reserved"}));
     button->removeFromSuperview();
     button.reset();
-    EXPECT_EQ(report(), QStringList("ObjectDestroyed: "));
+    QStringList removal = report();
+    removal.removeDuplicates(); // Qt 6.11 sends the event once more
+    EXPECT_EQ(removal, QStringList("ObjectDestroyed: "));
     const auto field = add<Field>("City", {0, 300, 100, 40});
     field->becomeFirstResponder();
     EXPECT_EQ(report(), (QStringList{"ObjectCreated: City", "Focus: City"}));
