@@ -181,6 +181,19 @@ TEST_F(HastyTapsTests, MarkedButtonCountsWhileUserGoesOnTapping)
     EXPECT_EQ(tapsUntilPressed(0.3), 2);
 }
 
+TEST_F(HastyTapsTests, PlaceReachesEquallyFarInEachDirection)
+{
+    for (const QPointF &direction : {QPointF(-1, 0), QPointF(1, 0), QPointF(0, -1), QPointF(0, 1)}) {
+        for (const double distance : {19.5, 20.5}) {
+            open({screen({button(push(button(count(), true)))})});
+            driver.tap(place);
+            driver.settle();
+            driver.tap(place + direction * distance);
+            EXPECT_EQ(presses, distance > HastyTaps::samePlace ? 1 : 0) << direction.x() << ", " << direction.y();
+        }
+    }
+}
+
 TEST_F(HastyTapsTests, NewListScrollsAtOnce)
 {
     const auto list = std::make_shared<UIScrollView>();

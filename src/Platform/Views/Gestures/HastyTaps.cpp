@@ -62,7 +62,7 @@ bool HastyTaps::isHasty(const UIView &hit, const QPointF &point) const
 
 QRectF HastyTaps::placeAround(const QPointF &point)
 {
-    return QRectF(point, QSizeF()).adjusted(-samePlace, -samePlace, samePlace, samePlace);
+    return QRectF(point, QSizeF(0, 0)).adjusted(-samePlace, -samePlace, samePlace, samePlace);
 }
 
 void HastyTaps::touchLanded(const UIView &hit, const QPointF &point)
