@@ -200,12 +200,12 @@ void Transfer::send()
         std::unique_ptr<QIODevice> body = openBody();
         if (!body)
             return fail(URLError::FileDoesNotExist);
-        isSent_ = body->size() == 0; // Qt doesn't report this
         message.setHeader(QNetworkRequest::ContentLengthHeader, body->size());
         message.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
-        auto *once = new NonReplayableBody(std::move(body), [this] { return response_.status != 0; });
-        reply_ = manager_->sendCustomRequest(message, request_.method.toLatin1(), once);
-        once->setParent(reply_);
+        const auto isRedirected = [this] { return response_.status == 307 || response_.status == 308; };
+        body_ = new NonReplayableBody(std::move(body), isRedirected);
+        reply_ = manager_->sendCustomRequest(message, request_.method.toLatin1(), body_);
+        body_->setParent(reply_);
     }
     connect(reply_, &QNetworkReply::requestSent, this, [this] { isSent_ = true; });
     connect(reply_, &QNetworkReply::metaDataChanged, this, &Transfer::readHead);
@@ -249,6 +249,7 @@ void Transfer::dropReply()
     reply_->abort();
     reply_->deleteLater();
     reply_ = nullptr;
+    body_ = nullptr;
 }
 
 void Transfer::setPaused(bool isPaused)
@@ -317,7 +318,8 @@ void Transfer::replyFinished()
     idle_.stop();
     const auto failure = failureOf(*reply_);
     // When a connection drops, Qt also fails the requests that are waiting for one to the same host.
-    if (failure == URLError::ConnectionLost && !isSent_ && ++unsentAttempts_ < maxUnsentAttempts)
+    const bool isUnsent = body_ ? !body_->mayBeSent() : !isSent_;
+    if (failure == URLError::ConnectionLost && isUnsent && ++unsentAttempts_ < maxUnsentAttempts)
         return send();
     if (failure)
         return fail(failure == URLError::SecureConnectionFailed ? trustFailure_ : *failure);

@@ -8,6 +8,8 @@
 #include <QNetworkReply>
 #include <QTimer>
 
+class NonReplayableBody;
+
 // Runs one request through redirects and challenges to its final response. Loading thread only.
 class Transfer : public QObject
 {
@@ -50,6 +52,8 @@ private:
     TransferListener &listener_;
 
     QNetworkReply *reply_ = nullptr; // the current or last reply
+    // Null for a request that Qt may resend.
+    NonReplayableBody *body_ = nullptr;
     QTimer idle_;
     URLResponse response_;
     bool isSent_ = false; // completely

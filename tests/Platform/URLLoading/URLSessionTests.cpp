@@ -110,26 +110,58 @@ TEST(URLSessionTests, StartsHigherPriorityTasksFirst)
 TEST(URLSessionTests, NeverResendsNonIdempotentRequest)
 {
     TestServer server([](const Received &request, QTcpSocket &connection) {
-        if (request.method == "GET")
+        if (request.path == "/")
             return void(connection.write(answer(200, "", "ok")));
         if (request.path == "/begins")
             connection.write("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nha");
         connection.disconnectFromHost();
     });
     const URLSession session(URLSessionConfiguration::ephemeral());
-    const std::pair<QString, QByteArray> cases[] = {
-        {"/", "card=1"}, {"/", ""}, {"/", QByteArray(1'000'000, 'x')}, {"/begins", "card=1"}, {"/begins", ""}};
-    for (const auto &[path, body] : cases) {
+    const struct
+    {
+        QString method;
+        QString path;
+        QByteArray body;
+    } cases[] = {
+        {"POST", "/lost", "card=1"},   {"POST", "/lost", ""},   {"POST", "/lost", QByteArray(1'000'000, 'x')},
+        {"POST", "/begins", "card=1"}, {"POST", "/begins", ""}, {"GET", "/lost", ""},
+    };
+    for (const auto &[method, path, body] : cases) {
         std::vector<Outcome> outcomes;
         const auto note = [&](const Outcome &outcome) { outcomes.push_back(outcome); };
         session.dataTask({.url = server.url()})->resume(DispatchQueue::main(), note);
         ASSERT_TRUE(waitFor([&] { return outcomes.size() == 1; }));
-        const URLRequest reservation{.url = server.url(path), .method = "POST", .body = body};
+        const URLRequest reservation{.url = server.url(path), .method = method, .body = body, .hasSideEffects = true};
         session.dataTask(reservation)->resume(DispatchQueue::main(), note);
         ASSERT_TRUE(waitFor([&] { return outcomes.size() == 2; }));
         EXPECT_EQ(outcomes[1].error.code(), URLError::ConnectionLost);
     }
-    EXPECT_EQ(std::ranges::count(server.requests, "POST", &Received::method), std::ssize(cases));
+    const auto isReservation = [](const Received &request) { return request.path != "/"; };
+    EXPECT_EQ(std::ranges::count_if(server.requests, isReservation), std::ssize(cases));
+}
+
+TEST(URLSessionTests, SendsEachChangeOnceWhileConnectionsClose)
+{
+    int answered = 0;
+    TestServer server([&](const Received &, QTcpSocket &connection) {
+        connection.write(answer(200, ""));
+        QTimer::singleShot(answered++ / 2 % 2, &connection, [&connection] { connection.disconnectFromHost(); });
+    });
+    URLSessionConfiguration configuration = URLSessionConfiguration::ephemeral();
+    configuration.simultaneousTransfers = 2;
+    const URLSession session(configuration);
+    constexpr int changes = 1000;
+    int done = 0;
+    for (int i = 0; i < changes; ++i) {
+        URLRequest change{.url = server.url(QString("/%1").arg(i)), .hasSideEffects = true};
+        if (i % 2)
+            change.method = "POST", change.body = "card=1";
+        session.dataTask(change)->resume(DispatchQueue::main(), [&](const Outcome &) { ++done; });
+    }
+    ASSERT_TRUE(waitFor([&] { return done == changes; }));
+    std::map<QByteArray, int> arrived;
+    for (const Received &request : server.requests)
+        EXPECT_EQ(++arrived[request.path], 1) << request.method.toStdString() << request.path.toStdString();
 }
 
 TEST(URLSessionTests, SendsWaitingRequestWhenOtherConnectionDrops)
