@@ -82,8 +82,12 @@ std::optional<URLError::Code> failureOf(const QNetworkReply &reply)
     case QNetworkReply::ProtocolFailure: return URLError::BadServerResponse;
     default: break;
     }
-    if (reply.attribute(QNetworkRequest::HttpStatusCodeAttribute).isValid())
+    const int status = reply.attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+    // Qt has errors of its own for these statuses. Any other error has cut the response short.
+    if (status >= 400 && reply.error() != QNetworkReply::UnknownNetworkError)
         return {};
+    if (status > 0)
+        return URLError::ConnectionLost;
     return reply.error() == QNetworkReply::UnknownNetworkError ? URLError::CannotConnectToHost : URLError::Unknown;
 }
 

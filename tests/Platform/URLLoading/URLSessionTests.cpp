@@ -287,6 +287,20 @@ TEST(URLSessionTests, MapsFailuresToErrorCodes)
     EXPECT_EQ(logged.details().value("url").toUrl(), server.url("/cut"));
 }
 
+TEST(URLSessionTests, FailsWhenTLSBreaksWithinResponse)
+{
+    TestServer server(
+        [](const Received &request, QTcpSocket &connection) {
+            connection.write("HTTP/1.1 " + request.path.mid(1) + " X\r\nContent-Length: 9\r\n\r\nhalf");
+            connection.flush();
+            connection.findChild<QTcpSocket *>()->write("not encrypted");
+        },
+        "localhost");
+    TrustedAuthorities::add(TestCertificates::shared().authority());
+    for (const QString path : {"/200", "/404", "/500"})
+        EXPECT_EQ(load({.url = server.url(path)}).error.code(), URLError::ConnectionLost) << path.toStdString();
+}
+
 TEST(URLSessionTests, FailsWithoutSendingWhenNoNetworkIsAllowed)
 {
     TestServer server([](const Received &, QTcpSocket &connection) { connection.write(answer(200, "")); });
