@@ -72,8 +72,10 @@ std::optional<URLError::Code> failureOf(const QNetworkReply &reply)
 {
     switch (reply.error()) {
     case QNetworkReply::NoError: return {};
-    case QNetworkReply::ConnectionRefusedError: return URLError::CannotConnectToHost;
-    case QNetworkReply::HostNotFoundError: return URLError::CannotFindHost;
+    case QNetworkReply::ConnectionRefusedError:
+    case QNetworkReply::ProxyConnectionRefusedError: return URLError::CannotConnectToHost;
+    case QNetworkReply::HostNotFoundError:
+    case QNetworkReply::ProxyNotFoundError: return URLError::CannotFindHost;
     case QNetworkReply::TimeoutError: return URLError::TimedOut;
     case QNetworkReply::SslHandshakeFailedError: return URLError::SecureConnectionFailed;
     case QNetworkReply::RemoteHostClosedError:

@@ -4,6 +4,7 @@
 #include "Platform/URLLoading/URLError.h"
 #include "TestServer.h"
 
+#include <QNetworkProxy>
 #include <QTimer>
 
 #include <thread>
@@ -299,6 +300,25 @@ TEST(URLSessionTests, FailsWhenTLSBreaksWithinResponse)
     TrustedAuthorities::add(TestCertificates::shared().authority());
     for (const QString path : {"/200", "/404", "/500"})
         EXPECT_EQ(load({.url = server.url(path)}).error.code(), URLError::ConnectionLost) << path.toStdString();
+}
+
+TEST(URLSessionTests, ReportsUnreachableProxyLikeUnreachableServer)
+{
+    const struct
+    {
+        QString proxy;
+        QUrl url;
+        URLError::Code code;
+    } cases[] = {
+        {"localhost", QUrl("http://server.test/"), URLError::CannotConnectToHost},
+        {"localhost", QUrl("https://server.test/"), URLError::CannotConnectToHost},
+        {"nowhere.invalid", QUrl("http://server.test/"), URLError::CannotFindHost},
+    };
+    for (const auto &[proxy, url, code] : cases) {
+        QNetworkProxy::setApplicationProxy({QNetworkProxy::HttpProxy, proxy, 1});
+        EXPECT_EQ(load({.url = url}).error.code(), code) << proxy.toStdString() << " " << url.toString().toStdString();
+    }
+    QNetworkProxyFactory::setUseSystemConfiguration(true);
 }
 
 TEST(URLSessionTests, FailsWithoutSendingWhenNoNetworkIsAllowed)
