@@ -10,15 +10,9 @@ constexpr QChar rightToLeftOverride = u'\u202E';
 constexpr QChar endOfOverride = u'\u202C';
 constexpr double tabStopDistance = 28;
 constexpr QChar emojiSelector = u'\uFE0F';
-
-// Each inline object is a separate text item.
-QTextInlineObject inlineObjectAt(const QTextLayout &layout, int position)
-{
-    int item = 0;
-    while (QTextInlineObject(item, layout.engine()).textPosition() < position)
-        ++item;
-    return {item, layout.engine()};
-}
+// Qt only sizes inline objects in a QTextDocument, so this character takes the place of an attachment. Like one, it has
+// no direction, and lines may end before and after it.
+constexpr QChar attachmentPlace = u'\u2600';
 
 bool isBreakingSpace(QChar character)
 {
@@ -53,6 +47,9 @@ void TextStrip::add(qsizetype textStart, qsizetype length)
         if (direction != WritingDirection::Natural)
             insert(direction == WritingDirection::RightToLeft ? rightToLeftOverride : leftToRightOverride, from);
         append(string.mid(from, to - from), from, false);
+        if (attributes.attachment)
+            std::replace(string_.end() - (to - from), string_.end(), QChar(QChar::ObjectReplacementCharacter),
+                         attachmentPlace);
         if (direction != WritingDirection::Natural)
             insert(endOfOverride, to);
     }
@@ -88,15 +85,6 @@ void TextStrip::begin(QTextOption::WrapMode wrapMode, bool isRightToLeft, bool i
     if (text_.hasAttributes() || string_.contains(emojiSelector))
         addFormats(first);
     layout_.beginLayout();
-    if (!text_.hasAttributes())
-        return;
-    // Qt only sizes inline objects in a QTextDocument, so size them here.
-    for (const Segment &segment : segments(0, int(string_.size()))) {
-        if (!segment.attributes.attachment || string_[segment.start] != QChar::ObjectReplacementCharacter)
-            continue;
-        inlineObjectAt(layout_, segment.start)
-            .setWidth(segment.attributes.attachment->size().width() * FontBook::unitsPerPoint);
-    }
 }
 
 // Qt measures a word to its end for each line that begins in it, so a word of many lines would take quadratic time.
@@ -149,6 +137,14 @@ QFont TextStrip::fontFor(const TextAttributes &attributes) const
     return font;
 }
 
+QFont TextStrip::fontFor(const TextAttachment &attachment) const
+{
+    QFont font = FontBook::qtFont(font_);
+    const double width = attachment.size().width() * FontBook::unitsPerPoint;
+    font.setLetterSpacing(QFont::AbsoluteSpacing, width - QFontMetricsF(font).horizontalAdvance(attachmentPlace));
+    return font;
+}
+
 void TextStrip::addFormats(const TextAttributes &first)
 {
     QList<QTextLayout::FormatRange> formats;
@@ -157,7 +153,9 @@ void TextStrip::addFormats(const TextAttributes &first)
         formats.last().format.setFont(font);
     };
     for (const auto &[start, length, attributes] : segments(0, int(string_.size()))) {
-        if (attributes.font != first.font || attributes.kerning != first.kerning)
+        if (attributes.attachment && string_[start] == attachmentPlace)
+            add(start, length, fontFor(*attributes.attachment));
+        else if (attributes.font != first.font || attributes.kerning != first.kerning)
             add(start, length, fontFor(attributes));
     }
     for (int at = 1; (at = int(string_.indexOf(emojiSelector, at))) > 0; ++at) {
@@ -196,7 +194,8 @@ std::vector<TextStrip::Segment> TextStrip::segments(int start, int end) const
         const int to = std::min(end, piece.start + piece.length);
         while (from < to) {
             const auto &run = text_.runAt(textPosition(from));
-            const qsizetype left = piece.isInserted ? 1 : run.start + run.length - textPosition(from);
+            const bool isSingle = piece.isInserted || run.attributes.attachment;
+            const qsizetype left = isSingle ? 1 : run.start + run.length - textPosition(from);
             const int length = int(std::min<qsizetype>(left, to - from));
             segments.push_back({from, length, run.attributes});
             from += length;
@@ -207,14 +206,7 @@ std::vector<TextStrip::Segment> TextStrip::segments(int start, int end) const
 
 TextStrip::Span TextStrip::spanOf(const QTextLine &line, int character) const
 {
-    const double leading = line.cursorToX(character);
-    double trailing = line.cursorToX(character, QTextLine::Trailing);
-    // For an inline object, Qt returns the leading edge in both cases.
-    if (string_[character] == QChar::ObjectReplacementCharacter) {
-        const QTextInlineObject object = inlineObjectAt(layout_, character);
-        trailing = leading + (object.textDirection() == Qt::RightToLeft ? -object.width() : object.width());
-    }
-    const auto [left, right] = std::minmax(leading, trailing);
+    const auto [left, right] = std::minmax({line.cursorToX(character), line.cursorToX(character, QTextLine::Trailing)});
     return {left, right};
 }
 

@@ -70,6 +70,7 @@ private:
     Span spanOf(const QTextLine &line, int character) const;
     void append(QStringView string, qsizetype textStart, bool isInserted);
     QFont fontFor(const TextAttributes &attributes) const;
+    QFont fontFor(const TextAttachment &attachment) const;
     void addFormats(const TextAttributes &first);
 
     const AttributedString &text_;

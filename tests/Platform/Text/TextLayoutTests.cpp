@@ -272,6 +272,9 @@ TEST(TextLayoutTests, PlacesAttachmentsInTheirOwnSpaceInBothDirections)
         EXPECT_NEAR(alone.ink().left(), 0, 0.1) << isRightToLeft;
         EXPECT_EQ(alone.characterAt({10, 10}), 0) << isRightToLeft;
     }
+    AttributedString two(badge);
+    two.append(badge);
+    EXPECT_NEAR(TextLayout(two, font).ink().width(), 40, 0.1);
 
     AttributedString name(QString("فندق"));
     name.append(badge);
