@@ -152,8 +152,8 @@ void TextStrip::addFormats(const TextAttributes &first)
         formats.append({start, length, {}});
         formats.last().format.setFont(font);
     };
-    for (const auto &[start, length, attributes] : segments(0, int(string_.size()))) {
-        if (attributes.attachment && string_[start] == attachmentPlace)
+    for (const auto &[start, length, attributes, isAttachment] : segments(0, int(string_.size()))) {
+        if (isAttachment)
             add(start, length, fontFor(*attributes.attachment));
         else if (attributes.font != first.font || attributes.kerning != first.kerning)
             add(start, length, fontFor(attributes));
@@ -194,10 +194,10 @@ std::vector<TextStrip::Segment> TextStrip::segments(int start, int end) const
         const int to = std::min(end, piece.start + piece.length);
         while (from < to) {
             const auto &run = text_.runAt(textPosition(from));
-            const bool isSingle = piece.isInserted || run.attributes.attachment;
-            const qsizetype left = isSingle ? 1 : run.start + run.length - textPosition(from);
+            const bool isAttachment = run.attributes.attachment && !piece.isInserted;
+            const qsizetype left = piece.isInserted || isAttachment ? 1 : run.start + run.length - textPosition(from);
             const int length = int(std::min<qsizetype>(left, to - from));
-            segments.push_back({from, length, run.attributes});
+            segments.push_back({from, length, run.attributes, isAttachment});
             from += length;
         }
     }

@@ -34,6 +34,7 @@ public:
         int start;
         int length;
         const TextAttributes &attributes;
+        bool isAttachment = false; // characters that were inserted beside one also have its attributes
     };
     std::vector<Segment> segments(int start, int end) const;
 

@@ -13,6 +13,7 @@ constexpr double point = FontBook::unitsPerPoint;
 struct StyledRun
 {
     const TextAttributes &attributes;
+    bool isAttachment;
     std::vector<TextStrip::Span> spans; // only for attributes that decorate the whole range
     QList<QGlyphRun> glyphs;
 };
@@ -28,9 +29,9 @@ std::vector<StyledRun> styledRunsOf(const TypesetText::Line &line)
     const int start = qtLine.textStart();
     const int end = start + qtLine.textLength();
     std::vector<StyledRun> runs;
-    for (const auto &[from, length, attributes] : line.strip->segments(start, end)) {
-        StyledRun &run = runs.emplace_back(attributes);
-        if (attributes.backgroundColor || attributes.attachment || isRuled(attributes)) {
+    for (const auto &[from, length, attributes, isAttachment] : line.strip->segments(start, end)) {
+        StyledRun &run = runs.emplace_back(attributes, isAttachment);
+        if (attributes.backgroundColor || isAttachment || isRuled(attributes)) {
             run.spans = line.strip->spans(line.index, from, from + length);
             // Trailing spaces are not painted.
             const QRectF text = qtLine.naturalTextRect();
@@ -39,7 +40,7 @@ std::vector<StyledRun> styledRunsOf(const TypesetText::Line &line)
                 right = std::clamp(right - text.left(), 0.0, text.width()) / point;
             }
         }
-        if (!attributes.attachment)
+        if (!isAttachment)
             run.glyphs = from == start && length == end - start ? qtLine.glyphRuns() : qtLine.glyphRuns(from, length);
     }
     return runs;
@@ -84,7 +85,7 @@ QRectF TypesetText::ink(const Line &line) const
     const QPointF origin = glyphOrigin(line);
     const QRectF frame(0, line.top - line.baseline, line.width, line.height);
     QRectF ink;
-    for (const auto &[attributes, spans, glyphs] : styledRunsOf(line)) {
+    for (const auto &[attributes, isAttachment, spans, glyphs] : styledRunsOf(line)) {
         QRectF covered;
         for (const QGlyphRun &run : glyphs) {
             const QRectF units = inkOf(run).translated(origin);
@@ -94,7 +95,7 @@ QRectF TypesetText::ink(const Line &line) const
         if (attributes.shadow)
             covered |= covered.translated(attributes.shadow->offset);
         for (const TextStrip::Span &span : spans)
-            covered |= attributes.attachment ? attachmentFrame(attributes, span) : frame;
+            covered |= isAttachment ? attachmentFrame(attributes, span) : frame;
         ink |= covered;
     }
     return ink;
@@ -103,7 +104,7 @@ QRectF TypesetText::ink(const Line &line) const
 void TypesetText::paint(QPainter &painter, const Line &line, const QColor &color) const
 {
     const std::vector<StyledRun> runs = styledRunsOf(line);
-    for (const auto &[attributes, spans, glyphs] : runs) {
+    for (const auto &[attributes, isAttachment, spans, glyphs] : runs) {
         if (!attributes.backgroundColor)
             continue;
         for (const auto &[left, right] : spans)
@@ -111,7 +112,7 @@ void TypesetText::paint(QPainter &painter, const Line &line, const QColor &color
                              *attributes.backgroundColor);
     }
     const QPointF origin = glyphOrigin(line);
-    for (const auto &[attributes, spans, glyphs] : runs) {
+    for (const auto &[attributes, isAttachment, spans, glyphs] : runs) {
         const UIFont runFont = attributes.font.value_or(font);
         const QColor runColor = attributes.color.value_or(color);
         const double raise = attributes.baselineOffset.value_or(0);
@@ -134,7 +135,7 @@ void TypesetText::paint(QPainter &painter, const Line &line, const QColor &color
         if (attributes.shadow)
             write(attributes.shadow->offset, attributes.shadow->color);
         write({}, runColor);
-        if (attributes.attachment) {
+        if (isAttachment) {
             for (const TextStrip::Span &span : spans)
                 painter.drawImage(attachmentFrame(attributes, span), attributes.attachment->image);
         }

@@ -280,6 +280,13 @@ TEST(TextLayoutTests, PlacesAttachmentsInTheirOwnSpaceInBothDirections)
     name.append(badge);
     const TextLayout afterArabic(name, font, {.width = 200, .isRightToLeft = true});
     EXPECT_NEAR(afterArabic.ink().left(), afterArabic.lines().front().frame.left(), 0.1);
+
+    AttributedString cutAfterIt(badge);
+    cutAfterIt.append(QString("Hotel"));
+    const TextLayout withEllipsis(cutAfterIt, font,
+                                  {.width = 36, .numberOfLines = 1, .lineBreakMode = LineBreakMode::TruncatingTail});
+    EXPECT_GT(withEllipsis.ink().right(), 30);
+    EXPECT_LT(withEllipsis.ink().right(), 36) << "the ellipsis is narrower than another badge";
 }
 
 TEST(TextLayoutTests, FindsCharactersLinksAndCarets)
