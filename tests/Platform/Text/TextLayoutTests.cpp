@@ -342,7 +342,7 @@ TEST(TextLayoutTests, AppliesExplicitWritingDirections)
     const QPointF left(1, 10);
     EXPECT_EQ(plain.characterAt(left), 0);
     EXPECT_EQ(turned.characterAt(left), 2);
-    EXPECT_EQ(turned.size(), plain.size());
+    EXPECT_EQ(turned.size(), TextLayout(QString("cba"), font).size()) << "kerned as it is painted";
 }
 
 // Text renders identically on any screen and at any position.
