@@ -1,19 +1,21 @@
 #include "UI/DesignSystem/Text/TagStyles.h"
 
-#include <QRegularExpression>
+// Empty if no start tag begins here. A regular expression would check the whole text's encoding for each tag.
+static QString nameOfStartTag(QStringView text)
+{
+    const auto isPartOfName = [](QChar c) { return c == '-' || c == '_' || (c < QChar(128) && c.isLetterOrNumber()); };
+    const auto name = text.begin() + 1, end = std::find_if_not(name, text.end(), isPartOfName);
+    return end != text.end() && *end == '>' ? QString(name, end - name) : QString();
+}
 
 void applyStyles(AttributedString &text, const TagStyles &styles)
 {
-    static const QRegularExpression startTag("<([\\w\\-_]+)>");
     QSet<QString> open; // names without an end tag in the rest of the text
-    for (qsizetype from = 0;;) {
-        const QRegularExpressionMatch tag = startTag.match(text.string(), from);
-        if (!tag.hasMatch())
-            return;
-        from = tag.capturedStart();
-        const QString name = tag.captured(1), endTag = "</" + name + '>';
-        const qsizetype first = tag.capturedEnd();
-        const qsizetype last = open.contains(name) ? -1 : text.string().indexOf(endTag, first, Qt::CaseInsensitive);
+    for (qsizetype from = 0; (from = text.string().indexOf('<', from)) >= 0;) {
+        const QString name = nameOfStartTag(QStringView(text.string()).sliced(from)), endTag = "</" + name + '>';
+        const qsizetype first = from + name.size() + 2;
+        const bool isClosed = !name.isEmpty() && !open.contains(name);
+        const qsizetype last = isClosed ? text.string().indexOf(endTag, first, Qt::CaseInsensitive) : -1;
         if (last < 0) {
             open.insert(name);
             ++from;
