@@ -34,8 +34,10 @@ void UIScreen::resize(const QSizeF &size, double scale)
     const QSizeF before = size_;
     willChange("bounds");
     size_ = size;
-    scale_ = scale;
+    const bool hasNewScale = std::exchange(scale_, scale) != scale;
     Device::setRetina(scale >= 2);
+    if (hasNewScale)
+        NotificationCenter::post(UIScreenScaleDidChangeNotification);
     fitWindows(before, 0);
     didChange("bounds"); // what observes it measures in the windows
     requestFrame();

@@ -53,3 +53,6 @@ private:
     qint64 refreshed_ = 0; // the cache key of the picture of the last refresh
     Subscription frame_;
 };
+
+// Posted when the scale has changed, before the windows get their new size.
+inline const QString UIScreenScaleDidChangeNotification = QStringLiteral("UIScreenScaleDidChangeNotification");

@@ -35,7 +35,8 @@ void fit(UIView &view, const QSizeF &room)
 } // namespace
 
 UIView::UIView(const QRectF &frame, std::shared_ptr<CALayer> layer)
-    : layer_(std::move(layer)), languageChanges_(UIApplication::languageChanges())
+    : layer_(std::move(layer)), languageChanges_(UIApplication::languageChanges()),
+      screenScale_(UIScreen::main().scale())
 {
     layer_->setDelegate(this);
     layer_->setFrame(frame);
@@ -217,6 +218,9 @@ void UIView::textSettingsMayHaveChanged()
     const int language = UIApplication::languageChanges();
     const bool hasNewSize = std::exchange(textSize_, size) != size;
     const bool hasNewLanguage = std::exchange(languageChanges_, language) != language;
+    // Texts are as wide as a whole number of pixels, so the space for one can be too narrow with another scale.
+    if (const double scale = UIScreen::main().scale(); std::exchange(screenScale_, scale) != scale)
+        invalidateIntrinsicContentSize();
     if (hasNewLanguage)
         languageDidChange();
     if (hasNewSize)

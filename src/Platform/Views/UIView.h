@@ -245,6 +245,7 @@ private:
     int tag_ = 0;
     UIContentSizeCategory textSize_ = preferredContentSizeCategory(); // as of the last layout
     int languageChanges_; // of the application, when this view was made or notified
+    double screenScale_;  // as of the last layout
     unsigned autoresizingMask_ = FlexibleNone;
     UIViewContentMode contentMode_ = UIViewContentMode::ScaleToFill;
     UIViewTintAdjustmentMode tintAdjustmentMode_ = UIViewTintAdjustmentMode::Automatic;

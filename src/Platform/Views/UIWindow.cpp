@@ -11,11 +11,13 @@ UIWindow::UIWindow(const QRectF &frame) : UIView(frame)
 {
     layer()->setHidden(true);
     layer()->setFrameRequest([] { UIScreen::main().requestFrame(); });
-    textChanges_.on({UIContentSizeCategoryDidChangeNotification, UIApplicationLanguageDidChangeNotification}, [this] {
-        followTextSettings();
-        if (rootViewController_)
-            rootViewController_->followTextSettingsIfCovered();
-    });
+    textChanges_.on({UIContentSizeCategoryDidChangeNotification, UIApplicationLanguageDidChangeNotification,
+                     UIScreenScaleDidChangeNotification},
+                    [this] {
+                        followTextSettings();
+                        if (rootViewController_)
+                            rootViewController_->followTextSettingsIfCovered();
+                    });
 }
 
 UIWindow::~UIWindow()

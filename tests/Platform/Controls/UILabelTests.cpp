@@ -154,3 +154,30 @@ TEST_F(UILabelTests, AlignsToLeadingEdge)
     application.readsRightToLeft = true;
     EXPECT_GT(inkOf(*label).right(), 390);
 }
+
+TEST_F(UILabelTests, FitsItsTextAtEachScreenScale)
+{
+    const auto visible = add<UIView>(window->bounds()), covered = add<UIView>(window->bounds());
+    std::vector<std::shared_ptr<UILabel>> labels;
+    for (const auto &screen : {visible, covered}) {
+        for (int length = 1; length < 30; ++length) {
+            const auto &label = labels.emplace_back(std::make_shared<UILabel>());
+            label->setTranslatesAutoresizingMaskIntoConstraints(false);
+            label->setText(sentence.left(length));
+            screen->addSubview(label);
+            activate({label->left() == screen->left() + 10.3, label->top() == screen->top()});
+        }
+    }
+    window->layoutIfNeeded();
+    for (const double scale : {1.25, 1.0, 1.5}) {
+        covered->removeFromSuperview();
+        UIScreen::main().resize(window->bounds().size(), scale);
+        window->addSubview(covered);
+        visible->setNeedsLayout();
+        window->layoutIfNeeded();
+        for (const auto &label : labels) {
+            EXPECT_GE(label->bounds().width(), TextLayout(label->text(), label->font()).size().width())
+                << label->text().toStdString() << " at " << scale;
+        }
+    }
+}
