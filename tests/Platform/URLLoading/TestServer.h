@@ -85,7 +85,7 @@ private:
         run("openssl req -x509 -new -key key.pem -subj '/CN=Test authority' -days 30 -out authority.pem");
         run("openssl req -new -key key.pem -subj '/CN=Test server' -out request.pem");
         make("localhost", "localhost", 30);
-        make("expired", "localhost", -1);
+        make("expired", "localhost", 0);
         make("elsewhere", "elsewhere.test", 30);
     }
 
