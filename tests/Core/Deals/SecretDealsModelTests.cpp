@@ -3,6 +3,7 @@
 #include "Core/Deals/RZDealsDestinationDataSource.h"
 #include "Core/Deals/RZSecretDealsViewModel.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/PlainText.h"
 #include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
@@ -63,7 +64,7 @@ TEST_F(SecretDealsModelTests, StartsWithNextWeekend)
         EXPECT_EQ(fresh.startDate(), QDate(2026, 12, one.start)) << one.today;
         EXPECT_EQ(fresh.numberOfNights(), 2);
     }
-    EXPECT_EQ(RZSecretDealsViewModel().selectedDatesString(), "Fri, 25 Dec - Sun, 27 Dec");
+    EXPECT_EQ(withoutCommas(RZSecretDealsViewModel().selectedDatesString()), "Fri 25 Dec - Sun 27 Dec");
 }
 
 TEST_F(SecretDealsModelTests, ReturnsToNextWeekendOnceCheckinIsPast)

@@ -39,10 +39,11 @@ protected:
     // On a property's page.
     void pickDates(QDate checkin, QDate checkout)
     {
+        const DateStyle spoken{"EEEEdMMMMy", DateStyle::Form::Template};
         scrollToEnd();
         driver.tap("Check-in date");
-        driver.tap(inDisplayFormat(checkin, DisplayFormat::EEEEdMMMM));
-        driver.tap(inDisplayFormat(checkout, DisplayFormat::EEEEdMMMM));
+        driver.tap(spoken(checkin));
+        driver.tap(spoken(checkout));
         driver.tap(button(translatedStringForTag("select_these_days")));
     }
 

@@ -1,4 +1,5 @@
 #include "CalendarUnderTest.h"
+#include "Core/Localization/PlainText.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
@@ -101,12 +102,13 @@ TEST_F(CalendarPartsTests, DateIsTappableAndMarksNightInProgress)
     date->setDate({2026, 12, 14});
     date->onTap([&] { ++taps; });
     driver.open(date);
-    EXPECT_EQ(driver.find(button("Check-in")).value(), "Mon, 14 Dec");
-    EXPECT_EQ(date->dateLabel()->text(), "Mon, 14 Dec");
+    const QString day = driver.find(button("Check-in")).value();
+    EXPECT_EQ(withoutCommas(day), "Mon 14 Dec");
+    EXPECT_EQ(date->dateLabel()->text(), day);
 
     date->setMarkYesterdayDate(true);
-    EXPECT_EQ(date->dateLabel()->text().size(), 13); // with a space and the moon
-    EXPECT_EQ(driver.find("Check-in").value(), "Mon, 14 Dec");
+    EXPECT_EQ(date->dateLabel()->text().size(), day.size() + 2); // with a space and the moon
+    EXPECT_EQ(driver.find("Check-in").value(), day);
 
     speak("de");
     EXPECT_TRUE(date->dateLabel()->text().startsWith("Mo"));

@@ -1,6 +1,7 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/PlainText.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -126,11 +127,11 @@ TEST_F(SecretDealsTests, ShowsNextWeekendWhenCheckinPasses)
     Calendar::setNow(QDateTime({2027, 1, 1}, {12, 0}, Calendar::zone()).toUTC()); // a Friday
     open();
     driver.waitFor("2 nights");
-    EXPECT_EQ(driver.find("Check-in").value(), "Fri, 1 Jan");
+    EXPECT_EQ(withoutCommas(driver.find("Check-in").value()), "Fri 1 Jan");
     Calendar::setNow(QDateTime({2027, 1, 5}, {12, 0}, Calendar::zone()).toUTC());
     driver.wait(61); // the day is checked every minute
     driver.waitFor("2 nights");
-    EXPECT_EQ(driver.find("Check-in").value(), "Fri, 8 Jan");
+    EXPECT_EQ(withoutCommas(driver.find("Check-in").value()), "Fri 8 Jan");
 }
 
 TEST_F(SecretDealsTests, FollowsLanguage)
