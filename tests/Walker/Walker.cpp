@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslationTable.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Gallery/FullScreen/RZGFullScreenGalleryViewController.h"
 #include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Accessibility/AccessibleView.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -381,7 +382,8 @@ void Walker::expectSoundScreen()
     for (int seconds = 0; AccessibleControls().usable().empty() && seconds < 5; ++seconds)
         driver.wait(1);
     // A finger can hide the buttons of a photo.
-    if (isHasty_ && AccessibleControls().usable().empty())
+    const bool isPhoto = dynamic_cast<RZGFullScreenGalleryViewController *>(RZUI::shared().visibleScreen().get());
+    if (isHasty_ && isPhoto && AccessibleControls().usable().empty())
         goBack();
 
     UIScreen::main().picture(); // painting must not fail either
