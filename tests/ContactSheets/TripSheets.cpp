@@ -74,6 +74,8 @@ TEST_F(TripSheets, Destination)
         addToSheet("Notifications");
         driver.tap(phrase("notification_recommendation_title", ResvanaI18N::currentLanguageCode().code()));
     });
+    if (Device::isTablet()) // which doesn't offer the attraction pass
+        return;
     visit("Attraction pass, payment", [this] {
         go(ActivateAttractionPassRoute{reservation(
             [](const auto &stay) { return attractionPassState(stay) == AttractionPassState::CanBeBought; })});
