@@ -11,7 +11,7 @@
 
 static void startProgram(benchmark::State &state, const QStringList &arguments = {})
 {
-    constexpr double limit = 0.15, memoryLimit = 100;
+    constexpr double limit = 0.15, memoryLimit = 65;
     double fastest = std::numeric_limits<double>::infinity(), megabytes = 0;
     for (auto _ : state) {
         QElapsedTimer time;
@@ -21,7 +21,7 @@ static void startProgram(benchmark::State &state, const QStringList &arguments =
         state.SetIterationTime(seconds);
         if (program.showsFirstScreen())
             fastest = std::min(fastest, seconds);
-        megabytes = std::max(megabytes, program.residentMegabytes());
+        megabytes = std::max(megabytes, program.megabytes());
     }
     state.counters["ms at best"] = fastest * 1e3;
     state.counters["MB"] = megabytes;

@@ -1,15 +1,13 @@
 #include "Shell/Program/StartedProgram.h"
 
-#include "Platform/Storage/FileWriting.h"
-
 #include <gtest/gtest.h>
 
 TEST(StartTests, ShowsFirstScreenWithinMemoryBudget)
 {
     const StartedProgram program;
     ASSERT_TRUE(program.showsFirstScreen()) << program.output().constData();
-    EXPECT_GT(program.residentMegabytes(), 1);
-    EXPECT_LT(program.residentMegabytes(), 90);
+    EXPECT_GT(program.megabytes(), 1);
+    EXPECT_LT(program.megabytes(), 50);
 }
 
 // The links contain PINs and sign-in tokens.

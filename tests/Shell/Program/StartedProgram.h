@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Storage/AppFolders.h"
-#include "Support/ResidentMemory.h"
+#include "Platform/Storage/FileWriting.h"
 
 #include <QProcess>
 
@@ -30,7 +30,19 @@ public:
     const QByteArray &output() const { return output_; }
 
     qint64 processId() const { return process_.processId(); }
-    double residentMegabytes() const { return residentMegabytesOf(process_.processId()); }
+    // Without the system's libraries, whose size differs between systems.
+    double megabytes() const
+    {
+        qint64 kilobytes = 0;
+        bool isOurs = false;
+        for (const QByteArray &line : readFile(QString("/proc/%1/smaps").arg(processId())).split('\n')) {
+            if (line.contains('-')) // the addresses of a mapping, and the file that it shows
+                isOurs = !line.contains(" /usr/");
+            else if (isOurs && line.startsWith("Rss:"))
+                kilobytes += line.simplified().split(' ').value(1).toLongLong();
+        }
+        return double(kilobytes) / 1000;
+    }
 
 private:
     QProcess process_;
