@@ -4,6 +4,9 @@
 #include "Platform/Foundation/Gzip.h"
 
 #include <QHttpServerRequest>
+#if QT_VERSION >= QT_VERSION_CHECK(6, 10, 0)
+#include <QHttpServerConfiguration>
+#endif
 
 class HttpListener::SecureServer : public QSslServer
 {
@@ -25,7 +28,7 @@ HttpListener::HttpListener(const QHostAddress &address, Handler handler)
     : handler_(std::move(handler)), server_(new QTcpServer), scheme_(QStringLiteral("http"))
 {
     server_->listen(address);
-    bind(server_);
+    serve();
 }
 
 HttpListener::HttpListener(const QHostAddress &address, quint16 preferredPort,
@@ -34,6 +37,17 @@ HttpListener::HttpListener(const QHostAddress &address, quint16 preferredPort,
 {
     if (!server_->listen(address, preferredPort))
         server_->listen(address);
+    serve();
+}
+
+void HttpListener::serve()
+{
+#if QT_VERSION >= QT_VERSION_CHECK(6, 10, 0)
+    // Qt would close a connection 15 seconds after a request, even while the response is delayed.
+    QHttpServerConfiguration configuration;
+    configuration.setKeepAliveTimeout(std::chrono::hours(1));
+    setConfiguration(configuration);
+#endif
     bind(server_);
 }
 

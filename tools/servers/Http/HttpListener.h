@@ -56,6 +56,7 @@ protected:
 #endif
 
 private:
+    void serve();
     void handle(const QHttpServerRequest &request, QTcpSocket *socket);
 
     class SecureServer;
