@@ -2,6 +2,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Scrolling/Collections/UICollectionView.h"
 #include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
+#include "Platform/Views/UIScreen.h"
 #include "RandomChanges.h"
 #include "Support/Driver.h"
 
@@ -286,4 +287,27 @@ TEST_F(UICollectionViewTests, ATapSelectsAnItem)
     EXPECT_THAT(tiles->chosen, testing::ElementsAre(IndexPath{0, 0}, IndexPath{0, 1}));
     EXPECT_THAT(collection->indexPathsForSelectedItems(), testing::ElementsAre(IndexPath{0, 1}));
     EXPECT_FALSE(collection->cellForItemAtIndexPath({0, 0})->isSelected());
+}
+
+TEST_F(UICollectionViewTests, MeasuresItemsAgainWhenScreenScaleChanges)
+{
+    struct MeasuredTiles : Tiles
+    {
+        QSizeF collectionViewLayoutSizeForItemAtIndexPath(UICollectionView &, UICollectionViewFlowLayout &,
+                                                          const IndexPath &) override
+        {
+            Tile tile;
+            tile.label->setText("Hotel");
+            return tile.systemLayoutSizeFitting(UILayoutFittingCompressedSize);
+        }
+    };
+    tiles = std::make_shared<MeasuredTiles>();
+    tiles->sections = {{"Hotel"}};
+    collection->setDataSource(tiles);
+    collection->setDelegate(tiles);
+    window->layoutIfNeeded();
+    UIScreen::main().resize(window->bounds().size(), 1.5);
+    window->layoutIfNeeded();
+    const auto &label = static_cast<Tile &>(*collection->visibleCells().front()).label;
+    EXPECT_GE(label->bounds().height(), label->sizeThatFits({}).height());
 }

@@ -3,6 +3,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIScreen.h"
 #include "Support/Driver.h"
 
 #include "RandomChanges.h"
@@ -389,6 +390,10 @@ TEST_F(UITableViewTests, ConstraintsGiveARowItsHeight)
     EXPECT_EQ(table->rectForRowAtIndexPath({0, 1}).top(), height + 20.5); // including the separator
 
     table->setFrame({0, 0, 200, 440});
+    window->layoutIfNeeded();
+    EXPECT_EQ(paragraph->text->frame().height(), paragraph->text->sizeThatFits({160, 0}).height());
+
+    UIScreen::main().resize(window->bounds().size(), 1);
     window->layoutIfNeeded();
     EXPECT_EQ(paragraph->text->frame().height(), paragraph->text->sizeThatFits({160, 0}).height());
 }

@@ -2,9 +2,10 @@
 
 #include "Platform/Scrolling/CellContents.h"
 #include "Platform/Scrolling/ListMapping.h"
+#include "Platform/Views/UIScreen.h"
 
 UICollectionView::UICollectionView(const QRectF &frame, std::shared_ptr<UICollectionViewLayout> layout)
-    : ListView(frame), layout_(std::move(layout))
+    : ListView(frame), layout_(std::move(layout)), screenScale_(UIScreen::main().scale())
 {
     layout_->collectionView_ = this;
 }
@@ -123,6 +124,8 @@ UICollectionViewElements UICollectionView::visibleElements()
 
 void UICollectionView::showContent()
 {
+    if (const double scale = UIScreen::main().scale(); std::exchange(screenScale_, scale) != scale)
+        layout_->invalidateLayout(); // the texts in the cells have other sizes
     const UICollectionViewElements elements = visibleElements();
     std::map<UICollectionElement, View> before = std::exchange(shown_, {});
     for (const auto &attributes : elements) {

@@ -145,6 +145,7 @@ private:
     std::map<UICollectionElement, View> shown_;
     bool needsCounts_ = true;
     bool needsPrepare_ = true;
+    double screenScale_; // as of the last layout
 
     int updates_ = 0; // nesting depth of batch updates
     std::vector<ListChange> changes_;

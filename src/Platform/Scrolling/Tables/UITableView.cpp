@@ -7,6 +7,7 @@
 #include "Platform/Scrolling/Tables/TableIndexBar.h"
 #include "Platform/Scrolling/Tables/TableReordering.h"
 #include "Platform/Scrolling/Tables/TableSwipe.h"
+#include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 
 UITableView::UITableView(const QRectF &frame, UITableViewStyle style)
@@ -130,6 +131,7 @@ TableColumn &UITableView::column()
 void UITableView::queryHeights(const std::vector<int> &rows, const std::function<IndexPath(const Slot &)> &placeBefore)
 {
     width_ = bounds().width();
+    screenScale_ = UIScreen::main().scale();
     column_ = TableColumn(rows, [&](const Slot &slot) {
         const TableColumn::Height height = source_.height(slot);
         if (!height.isEstimate)
@@ -345,7 +347,7 @@ void UITableView::showContent()
     column();
     if (bounds().isEmpty())
         return;
-    if (width_ != bounds().width())
+    if (width_ != bounds().width() || screenScale_ != UIScreen::main().scale())
         heightsChanged();
     if (tableHeaderView_)
         tableHeaderView_->setFrame({0, 0, bounds().width(), headerViewHeight()});

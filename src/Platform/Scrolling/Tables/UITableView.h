@@ -238,8 +238,8 @@ private:
 
     TableSource source_{*this};
     TableColumn column_;
-    std::map<size_t, Shown> shown_; // by slot
-    double width_ = 0;              // the width at which the heights were measured
+    std::map<size_t, Shown> shown_;      // by slot
+    double width_ = 0, screenScale_ = 0; // at which the heights were measured
     bool needsLoad_ = true;
 
     int updates_ = 0; // nesting depth of beginUpdates
