@@ -5,6 +5,9 @@ function(add_precompiled_header name)
     add_library(${name} STATIC ${PROJECT_BINARY_DIR}/${name}.cpp)
     target_link_libraries(${name} PUBLIC Qt6::Core Qt6::Gui ${PCH_USES})
     target_precompile_headers(${name} PRIVATE ${PCH_HEADERS})
+    # A package update can give a system's header another date that is still older than the precompiled one. Ninja then
+    # doesn't compile it again, and Clang would reject it.
+    target_compile_options(${name} PRIVATE "$<$<CXX_COMPILER_ID:Clang>:SHELL:-Xclang -fno-pch-timestamp>")
     # A precompiled header from ccache can name files of a work tree that no longer exists.
     set_target_properties(${name} PROPERTIES CXX_COMPILER_LAUNCHER "")
     # Ninja starts compiling without waiting for a library that a target depends on, but it waits for a custom target.
