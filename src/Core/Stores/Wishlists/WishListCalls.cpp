@@ -59,7 +59,7 @@ void WishListCalls::listWishlists(const QList<qint64> &loggedOutHotelIds, Comple
         arguments.insert("logged_out_hotel_ids", ids.join(u','));
     const QString action = ids.isEmpty() ? "list_wishlists" : "sync_local_wishlist_with_remote";
     const auto refresh = [=, this] { send(action, arguments, refreshFailure, completion); };
-    if (unansweredChanges_ == 0)
+    if (changes_.empty())
         refresh();
     else
         waitingRefreshes_.push_back(refresh);
@@ -105,13 +105,18 @@ void WishListCalls::removeHotel(qint64 hotel, qint64 list, Completion completion
 void WishListCalls::cancelAll()
 {
     requests_.clear();
-    unansweredChanges_ = 0;
+    changes_.clear();
     waitingRefreshes_.clear();
 }
 
-void WishListCalls::changeWasAnswered()
+void WishListCalls::changeWasAnswered(qint64 hotel)
 {
-    if (--unansweredChanges_ > 0)
+    auto &changes = changes_[hotel];
+    changes.pop_front();
+    if (!changes.empty())
+        return changes.front()();
+    changes_.erase(hotel);
+    if (!changes_.empty())
         return;
     for (const auto &refresh : std::exchange(waitingRefreshes_, {}))
         refresh();
@@ -137,15 +142,19 @@ void WishListCalls::send(const QString &action, const QVariantMap &arguments, co
         return;
     }
     ++changeCount_;
-    ++unansweredChanges_;
-    requests_.push_back(sendChange([=, this](const QString &id, const AnsweredChange &answered) {
+    const qint64 hotel = longLongForKey(arguments, "hotel_id");
+    const auto attempt = [=, this](const QString &id, const AnsweredChange &answered) {
         QVariantMap identified = arguments;
         identified.insert("change_id", id);
         return sendOnce(action, identified, usesOlderClient, [=, this](const QVariant &response, const Error &error) {
             answered(error, [=, this] {
-                changeWasAnswered();
+                changeWasAnswered(hotel);
                 received(response, error);
             });
         });
-    }));
+    };
+    auto &changes = changes_[hotel];
+    changes.push_back([=, this] { requests_.push_back(sendChange(attempt)); });
+    if (changes.size() == 1)
+        changes.front()();
 }

@@ -7,7 +7,8 @@
 #include <list>
 
 // The actions of mobile.Wishlist, sent for the signed-in user. A change is made once, although its response can be
-// lost. Failures are logged here. Main thread only.
+// lost. Changes of the same property are sent one after the other, and so are those of the lists themselves. Failures
+// are logged here. Main thread only.
 class WishListCalls
 {
 public:
@@ -33,14 +34,16 @@ public:
     void removeHotel(qint64 hotel, qint64 list, Completion completion);
 
     void cancelAll();
-    // The number of changes sent so far.
+    // The number of changes made so far, also of those that wait.
     int changeCount() const { return changeCount_; }
 
 private:
     void send(const QString &action, const QVariantMap &arguments, const QString &failureEvent, Completion completion);
-    void changeWasAnswered();
+    void changeWasAnswered(qint64 hotel);
 
     std::list<RequestHandle> requests_;
-    int changeCount_ = 0, unansweredChanges_ = 0;
+    int changeCount_ = 0;
+    // Unanswered ones of each property, and under 0 those of the lists. Only the first of each has been sent.
+    std::map<qint64, std::list<std::function<void()>>> changes_;
     std::vector<std::function<void()>> waitingRefreshes_;
 };

@@ -16,35 +16,44 @@ void WishListHotelTransaction::removeFromWishlist(WishListPointer list, RZWishLi
 void WishListHotelTransaction::commit() const
 {
     WishLists lists;
-    Changes additions;
+    Changes onServer;
     for (const WishListHotelChange &change : changes_) {
         lists += change.list;
-        if (change.added && change.list->wishlistId() && service_.wishlists_.contains(change.list))
-            additions.push_back(change);
+        if (change.list->wishlistId() && service_.wishlists_.contains(change.list))
+            onServer.push_back(change);
         else
             service_.commitChange(
                 change.list, [&service = service_, hotelID = hotelID_, change] { send(service, hotelID, {change}); });
     }
-    if (!additions.empty())
-        send(service_, hotelID_, additions);
+    // A new list gets the property only when the server has created it. The removals don't wait for that.
+    if (std::ranges::any_of(onServer, &WishListHotelChange::added)) {
+        send(service_, hotelID_, onServer);
+    } else {
+        for (const WishListHotelChange &removal : onServer)
+            send(service_, hotelID_, {removal});
+    }
     service_.notifyAboutChange(lists, {hotelID_});
 }
 
 void WishListHotelTransaction::send(WishListService &service, qint64 hotelID, const Changes &changes)
 {
     WishLists lists;
-    QList<qint64> ids;
+    QList<qint64> joined;
     for (const WishListHotelChange &change : changes) {
+        const qint64 id = change.list->wishlistId().value();
         lists += change.list;
-        ids += change.list->wishlistId().value();
+        if (change.added)
+            joined += id;
         // Not only when it is refused, because the end of the session cancels the other requests.
-        service.unanswered_.memberships[{ids.last(), hotelID}] = change.added;
+        service.unanswered_.memberships[{id, hotelID}] = change.added;
     }
-    const auto finished = [&service, hotelID, changes, lists, ids](const WishListCalls::Result &result) {
+    const auto finished = [&service, hotelID, changes, lists, joined](const WishListCalls::Result &result) {
         if (!isRefusedToken(result.error)) {
             std::erase_if(service.unanswered_.memberships, [&](const auto &unanswered) {
                 const auto &[place, isAdded] = unanswered;
-                return place.second == hotelID && ids.contains(place.first) && isAdded == changes.front().added;
+                return place.second == hotelID && std::ranges::any_of(changes, [&](const auto &change) {
+                           return change.list->wishlistId() == place.first && change.added == isAdded;
+                       });
             });
         }
         if (!result.success) {
@@ -54,11 +63,18 @@ void WishListHotelTransaction::send(WishListService &service, qint64 hotelID, co
             // Another device may have deleted the list.
             if (!isRefusedToken(result.error))
                 service.updateWishlists(true);
+        } else if (!joined.isEmpty()) {
+            for (const WishListHotelChange &change : changes) {
+                // The user may have saved it there again, or deleted the list.
+                if (!change.added && !change.list->hotelIds().contains(hotelID)
+                    && service.wishlists_.contains(change.list))
+                    send(service, hotelID, {change});
+            }
         }
         service.serializeWishlists();
     };
-    if (changes.front().added)
-        service.calls_.saveHotel(hotelID, ids, finished);
+    if (joined.isEmpty())
+        service.calls_.removeHotel(hotelID, changes.front().list->wishlistId().value(), finished);
     else
-        service.calls_.removeHotel(hotelID, ids.front(), finished);
+        service.calls_.saveHotel(hotelID, joined, finished);
 }

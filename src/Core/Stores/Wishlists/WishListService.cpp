@@ -359,11 +359,15 @@ void WishListService::changeText(const WishListPointer &list, qint64 hotelID, co
 void WishListService::repeatChangesOfExpiredSession()
 {
     const UnansweredChanges changes = std::exchange(ofExpiredSession_, {});
+    std::map<qint64, std::pair<WishLists, WishLists>> joinedAndLeft; // by property
     for (const auto &[place, isAdded] : changes.memberships) {
         const auto &[listID, hotelID] = place;
+        auto &[joined, left] = joinedAndLeft[hotelID];
         if (const WishListPointer list = listWithID(listID))
-            isAdded ? list->addHotelWithId(hotelID) : list->removeHotelWithId(hotelID);
+            (isAdded ? joined : left) += list;
     }
+    for (const auto &[hotelID, lists] : joinedAndLeft)
+        changeWishlistsOfHotel(hotelID, lists.first, lists.second);
     for (const auto &[place, text] : changes.texts) {
         const auto &[listID, hotelID] = place;
         const WishListPointer list = listWithID(listID);

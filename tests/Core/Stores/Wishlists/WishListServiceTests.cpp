@@ -4,6 +4,7 @@
 #include "Core/Stores/Wishlists/WishListAlerts.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Clock.h"
 
 namespace {
 
@@ -30,6 +31,20 @@ protected:
             waitForRefresh();
             return condition();
         });
+    }
+
+    static qint64 lastHotelOnServer(const WishListPointer &list)
+    {
+        const auto record = servers().world().table("wishlists").find(list->wishlistId().value());
+        return record.value().values["hotels"].toList().last().toMap()["id"].toLongLong();
+    }
+    static void dropChanges(int count)
+    {
+        injectFault({{"fault", "drop"}, {"calls", "mobile.Wishlist"}, {"times", count}});
+    }
+    static bool haveDroppedChanges()
+    {
+        return waitFor([] { return servers().faults().list().isEmpty(); });
     }
 
     struct Alerts : WishListAlerts
@@ -85,6 +100,41 @@ TEST_P(WishListServiceTests, RefreshKeepsUnansweredChange)
     service().updateWishlists(true);
     waitForRefresh();
     EXPECT_EQ(list->name(), "Long trip");
+}
+
+TEST_P(WishListServiceTests, LaterChangesCountWhenEarlierOnesAreRepeated)
+{
+    signIn(DemoAccount::Member);
+    const WishListPointer list = service().wishlists().last();
+    const qint64 hotel = list->hotelIds().first(), removed = id(0), saved = id(1);
+    Clock::hold(); // so that nothing is repeated yet
+    dropChanges(3);
+    list->setName("Quiet");
+    list->setNote("Quiet.", hotel);
+    list->addHotelWithId(removed);
+    ASSERT_TRUE(haveDroppedChanges());
+    list->setName("Quiet places");
+    list->setNote("Quiet. Third floor.", hotel);
+    list->removeHotelWithId(removed);
+    list->addHotelWithId(saved);
+    EXPECT_TRUE(waitFor([&] { return lastHotelOnServer(list) == saved; })) << "waits for other properties";
+
+    Clock::resume();
+    service().updateWishlists(true);
+    waitForRefresh();
+    EXPECT_EQ(list->name(), "Quiet places");
+    EXPECT_EQ(list->noteForHotelWithId(hotel), "Quiet. Third floor.");
+    EXPECT_FALSE(list->hotelIds().contains(removed));
+}
+
+TEST_P(WishListServiceTests, MovedPropertyStaysSavedWhenWindowClosesMeanwhile)
+{
+    signIn(DemoAccount::Member);
+    const WishListPointer from = service().wishlists().first(), to = service().wishlists().last();
+    const qint64 hotel = from->hotelIds().first();
+    injectFault({{"fault", "drop"}, {"calls", "mobile.Wishlist"}, {"after", 1}});
+    service().changeWishlistsOfHotel(hotel, {to}, {from});
+    EXPECT_TRUE(waitFor([&] { return lastHotelOnServer(to) == hotel; }));
 }
 
 TEST_P(WishListServiceTests, ShowsStoredListsAfterDelayedRestore)
@@ -145,10 +195,12 @@ TEST_P(WishListServiceTests, UndoesAndReportsRefusedChanges)
 TEST_P(WishListServiceTests, RemovesListThatWasDeletedOnOtherDeviceWhenPropertyCannotBeSaved)
 {
     signIn(DemoAccount::Member);
-    const WishListPointer list = service().wishlists().last();
+    const WishListPointer former = service().wishlists().first(), list = service().wishlists().last();
+    const qint64 hotel = former->hotelIds().first();
     servers().world().table("wishlists").remove(list->wishlistId().value());
-    service().changeWishlistsOfHotel(id(0), {list}, {});
+    service().changeWishlistsOfHotel(hotel, {list}, {former});
     EXPECT_TRUE(waitFor([&] { return !service().wishlists().contains(list); }));
+    EXPECT_TRUE(former->hotelIds().contains(hotel));
 }
 
 TEST_P(WishListServiceTests, NextSessionSavesChangesOnlyForSameUserAfterExpiredOne)
@@ -201,6 +253,21 @@ TEST_P(WishListServiceTests, NextSessionSavesChangesOnlyForSameUserAfterExpiredO
         else
             EXPECT_EQ(savedChanges(), QSet<QString>()) << int(end) << nextUser;
     }
+}
+
+TEST_P(WishListServiceTests, SavesMovedPropertyFirstAfterExpiredSession)
+{
+    signIn(DemoAccount::Member);
+    const WishListPointer from = service().wishlists().first(), to = service().wishlists().last();
+    const qint64 hotel = from->hotelIds().first();
+    injectFault({{"fault", "fault"}, {"amount", RPCErrorCodeAuthTokenInvalid}, {"calls", "mobile.Wishlist"}});
+    service().changeWishlistsOfHotel(hotel, {to}, {from});
+    EXPECT_TRUE(waitFor([&] { return from->hotelIds().contains(hotel) && !to->hotelIds().contains(hotel); }));
+    TestAccount::signOut(AccountSession::End::TokenExpired);
+    servers().faults().clear();
+    injectFault({{"fault", "drop"}, {"calls", "mobile.Wishlist"}, {"after", 2}}); // the refresh and one change
+    TestAccount::signIn(tokenFor(DemoAccount::Member));
+    EXPECT_TRUE(waitFor([&] { return lastHotelOnServer(to) == hotel; }));
 }
 
 TEST_P(WishListServiceTests, AddsPropertyOfUnsavedListToListOfSameNameAfterExpiredSession)
