@@ -405,8 +405,10 @@ WishListCalls::Completion WishListService::storeOrRollBack(const WishListPointer
             };
             const QVariantMap wanted = state();
             rollback();
-            showErrorUnless([=, isAnswered = !isUnanswered(result.error)] { return !isAnswered && state() == wanted; },
-                            result.error);
+            if (listWithID(list->wishlistId().value())) // not if it was deleted meanwhile
+                showErrorUnless(
+                    [=, isAnswered = !isUnanswered(result.error)] { return !isAnswered && state() == wanted; },
+                    result.error);
         }
         serializeWishlists();
         notifyAboutChange({list}, result.success ? QList<qint64>() : list->hotelIds());

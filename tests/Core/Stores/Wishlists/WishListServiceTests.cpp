@@ -192,6 +192,20 @@ TEST_P(WishListServiceTests, UndoesAndReportsRefusedChanges)
     EXPECT_EQ(alerts->errors, 2) << "the note and the new list";
 }
 
+TEST_P(WishListServiceTests, ReportsNoErrorOfListThatWasDeletedMeanwhile)
+{
+    const auto alerts = countAlerts();
+    signIn(DemoAccount::Member);
+    const WishListPointer list = service().wishlists().last();
+    dropChanges(1); // so it arrives after the deletion
+    list->setNote("Quiet", list->hotelIds().first());
+    ASSERT_TRUE(haveDroppedChanges());
+    service().deleteWishlist(list);
+    service().updateWishlists(true);
+    waitForRefresh();
+    EXPECT_EQ(alerts->errors, 0);
+}
+
 TEST_P(WishListServiceTests, RemovesListThatWasDeletedOnOtherDeviceWhenPropertyCannotBeSaved)
 {
     signIn(DemoAccount::Member);
