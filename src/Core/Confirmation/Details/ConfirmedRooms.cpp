@@ -19,17 +19,19 @@ std::vector<HotelPolicy> shownPolicies(const std::function<const HotelPolicy *(H
     return policies;
 }
 
-// Rates per person and percentages hold for any number of rooms; amounts per room add up.
+// Amounts per room add up. Rates per person and percentages hold for any number of rooms.
 void addChargesOfRoom(Charges &all, const Charges &added)
 {
     using enum PriceExtraCharge::PriceMode;
     for (const PriceExtraCharge &charge : added) {
+        const bool addsUp = charge.priceMode == PerStay || charge.priceMode == PerNight;
         const auto same = std::ranges::find_if(all, [&](const PriceExtraCharge &each) {
-            return each.name == charge.name && each.priceMode == charge.priceMode;
+            return addsUp && each.name == charge.name && each.priceMode == charge.priceMode
+                && each.isExcluded == charge.isExcluded;
         });
         if (same == all.end())
             all.push_back(charge);
-        else if (charge.priceMode == PerStay || charge.priceMode == PerNight)
+        else
             same->baseAmount += charge.baseAmount;
     }
 }
@@ -37,8 +39,9 @@ void addChargesOfRoom(Charges &all, const Charges &added)
 void describeCharges(ConfirmedRooms &rooms, const Charges &charges)
 {
     for (const PriceExtraCharge &charge : charges) {
-        if (const QString text = charge.localizedDescription(); !text.isEmpty())
-            (charge.isExcluded ? rooms.excludedCharges : rooms.includedCharges) << text;
+        QStringList &texts = charge.isExcluded ? rooms.excludedCharges : rooms.includedCharges;
+        if (const QString text = charge.localizedDescription(); !text.isEmpty() && !texts.contains(text))
+            texts << text;
     }
 }
 

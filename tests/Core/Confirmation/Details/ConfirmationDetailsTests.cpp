@@ -60,6 +60,21 @@ TEST(ConfirmationDetailsTests, GroupsRoomsByTheirOwnCancellationNameAndPrice)
     }
 }
 
+TEST(ConfirmationDetailsTests, ListsEachTaxOfSameNameOnce)
+{
+    const auto tax = [](int percent) {
+        return QVariantMap{{"name", "Tax"}, {"charge_price_mode", 5}, {"charge_amount", percent}, {"excluded", 1}};
+    };
+    QVariantMap room = savedRoom("Ada", 100);
+    room["extra_charges_breakdown"] = QVariantMap{{"extra_charge", QVariantList{tax(6), tax(8)}}};
+    for (const int variant : {0, 1}) {
+        const ExperimentVariant grouping("pbss_confirmation_room_policy_fix_iphone", variant);
+        const auto groups = confirmedRooms(*restored({{"rooms", QVariantList{room, room}}}));
+        ASSERT_EQ(groups.size(), 1);
+        EXPECT_EQ(groups[0].excludedCharges.size(), 2) << qPrintable(groups[0].excludedCharges.join('\n'));
+    }
+}
+
 TEST(ConfirmationDetailsTests, CalendarEventHasDatesAndOnlyHeldRooms)
 {
     const auto resvana =
