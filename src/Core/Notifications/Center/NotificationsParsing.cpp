@@ -33,7 +33,7 @@ std::optional<NotificationRecord> NotificationsParsing::notificationFromDictiona
                                     .title = objectForKey<QString>(dictionary, "title"),
                                     .body = objectForKey<QString>(dictionary, "body"),
                                     .actionIdentifier = *actionIdentifier,
-                                    .actionArguments = *actionArguments,
+                                    .actionArguments = withoutNulls(*actionArguments), // nulls can't be stored
                                     .isActedUpon = isMarked(dictionary, "clicked"),
                                     .isViewed = isMarked(dictionary, "viewed")};
     if (const QVariant seconds = dictionary["timestamp"]; isNumber(seconds))

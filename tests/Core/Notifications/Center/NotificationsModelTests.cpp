@@ -75,6 +75,7 @@ TEST_F(NotificationsModelTests, PushOnlyAddsItsNotification)
 
 TEST_F(NotificationsModelTests, ShowsStoredNotificationsAtNextLaunch)
 {
+    push("recommendation"); // without a city guide, so an argument is null
     refresh();
     const QString token = RequestIdentity::current().authToken;
     failRequests(1);
