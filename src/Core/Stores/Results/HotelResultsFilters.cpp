@@ -70,10 +70,15 @@ QVariantMap HotelResults::filtersWithLastUsed() const
 {
     const QString budget = HotelFilters::storageKey(HotelFilterType::Budget);
     const QString deals = HotelFilters::storageKey(HotelFilterType::Deals);
+    const QString price = HotelFilters::storageKey(HotelFilterType::Price);
     QVariantMap last = lastFilters();
     // These aren't offered for every search.
     if (!providesBudgetsUI(*this))
         last.remove(budget);
+    HotelFilterPrice limit;
+    limit.restore(last.value(price));
+    if (!CurrencyManager::instance()->exchangeRates().conversionRate(limit.currency(), hotelCurrency()))
+        last.remove(price); // it would let every price pass
     if (!areForLumaro_ && last.contains(deals))
         last[deals] = withoutMembersDeals(last[deals].toList());
     QVariantMap filters = filters_.serialized();

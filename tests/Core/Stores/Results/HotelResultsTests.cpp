@@ -392,6 +392,7 @@ TEST_F(HotelResultsTests, OffersLastFiltersForOtherDestination)
     };
     select(HotelFilterType::Stars, 4);
     select(HotelFilterType::District, 7);
+    filters.price.setRange({.maximum = 100}, CurrencyCode("GBP"));
     results->saveFilters();
     results->resetFilters();
     EXPECT_FALSE(results->isFiltered());
@@ -400,6 +401,7 @@ TEST_F(HotelResultsTests, OffersLastFiltersForOtherDestination)
     results->loadFilters();
     EXPECT_TRUE(filters.hotelID.isFiltering());
     EXPECT_FALSE(filters.district.isFiltering());
+    EXPECT_FALSE(filters.price.isFiltering()) << "there are no exchange rates";
     for (const auto &hotel : results->allRelevant())
         EXPECT_EQ(hotel->hotel_class.valueAsInteger(), 4);
 }

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Results/Filters/QuickFiltersBar.h"
 
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"
@@ -38,6 +39,7 @@ QuickFiltersBar::QuickFiltersBar() : scroller_(std::make_shared<RZScrollView>())
     addFillingSubview(*this, scroller_);
     activate({scroller_->height() == row_->height() + 12});
     changes_.on(HotelResultsDidChangeRelevantNotification, &results(), [this] { reloadData(); });
+    changes_.on(currenciesUpdated, [this] { reloadData(); });
     QuickFiltersBar::languageDidChange();
 }
 
@@ -107,7 +109,7 @@ std::optional<QuickFiltersBar::Tag> QuickFiltersBar::lastFilters()
     return Tag{{nullptr, 0, translatedStringForTag("filters_last_used_title")},
                translatedStringForTag("filters_last_used", titles.join(listSeparator())),
                int(last.relevant(results().unfiltered()).size()),
-               [] { addFilters([] { results().loadFilters(); }); }};
+               [] { results().loadFilters(); }};
 }
 
 // Buttons are kept, so that a touch or the focus stays on its button.

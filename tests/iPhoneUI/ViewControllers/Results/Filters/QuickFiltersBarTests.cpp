@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Results/Filters/QuickFiltersBar.h"
 
+#include "Core/Localization/CurrencyServerDouble.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
 
 class QuickFiltersBarTests : public ResultsUnderTest
@@ -20,4 +21,20 @@ TEST_F(QuickFiltersBarTests, RemovesTagsOfChoicesWithTheSameTitle)
     results().filters().reset();
     driver.settle();
     EXPECT_FALSE(driver.sees(button("Remove filter: Centro")));
+}
+
+TEST_F(QuickFiltersBarTests, LastFiltersNameLimitOnlyWithExchangeRate)
+{
+    results().filters().price.setRange({.maximum = 100}, CurrencyCode("GBP"));
+    static_cast<HotelGroupFilter &>(results().filterForType(HotelFilterType::Stars)).toggleObject(4);
+    results().saveFilters();
+    results().resetFilters();
+    driver.open(std::make_shared<QuickFiltersBar>());
+    const auto namesLimit = [this] { return driver.find(button("Last filters")).name().contains("100"); };
+    EXPECT_FALSE(namesLimit());
+    driver.tap(button("Last filters"));
+    results().resetFilters();
+    driver.settle();
+    readPricesIn(CurrencyCode("EUR"), {{CurrencyCode("GBP"), 0.9}});
+    EXPECT_TRUE(namesLimit());
 }
