@@ -62,7 +62,7 @@ HotelMapPropertyView::HotelMapPropertyView(const Hotel &hotel, const RZSearchOpt
     setBackgroundColor(Qt::white);
     const auto row =
         rowOf({makeCardPhoto(hotel), makeCardTexts(hotel, search.numberOfNights())}, 10, UIStackViewAlignment::Center);
-    if (hotel.reviewScore != 0)
+    if (hotel.reviewScore > 0)
         row->addArrangedSubview(makeCardScore(hotel));
     row->setUserInteractionEnabled(false);
     addFillingSubview(*this, row, {8, 8, 8, 8});
