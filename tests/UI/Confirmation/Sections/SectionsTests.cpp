@@ -1,8 +1,11 @@
+#include "Core/Confirmation/Contact/TravelPurposeUpdate.h"
 #include "Core/Confirmation/Summary/PriceSummary.h"
 #include "Core/Confirmation/Summary/ReservedRoom.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
+#include "Core/Stores/Reservations/ResvanaCloudError.h"
+#include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -93,6 +96,17 @@ protected:
             rooms << room;
         }
         reserve({{"rooms", rooms}, {"comments", "A quiet room, please."}});
+    }
+
+    void markTravelPurposes(std::vector<Error> &errors, const std::vector<TravelPurpose> &purposes) const
+    {
+        for (const TravelPurpose purpose : purposes)
+            markTravelPurpose(stored(), purpose, [&errors](const Error &error) { errors.push_back(error); });
+    }
+    // The request is sent again when the clock advances.
+    static void dropFirstTravelPurpose()
+    {
+        injectFault({{"fault", "drop"}, {"calls", "mobile.updateReservationTravelPurpose"}, {"times", 1}});
     }
 
     const std::shared_ptr<RecordedActions> actions = std::make_shared<RecordedActions>();
@@ -259,6 +273,37 @@ TEST_F(SectionsTests, TravelPurposeIsMarkedAlthoughItsSectionWasReplaced)
     driver.tap(button("Leisure trip"));
     driver.waitUntil([this] { return stored()->travelPurpose == TravelPurpose::Leisure; });
     EXPECT_EQ(onServer()["travel_purpose"], "leisure");
+}
+
+TEST_F(SectionsTests, LastTravelPurposeIsKeptWhenEarlierRequestIsSentAgain)
+{
+    reserve({{"travel_purpose", ""}});
+    dropFirstTravelPurpose();
+    std::vector<Error> errors;
+    markTravelPurposes(errors, {TravelPurpose::Business, TravelPurpose::Leisure});
+    driver.waitUntil([&] { return errors.size() == 2; });
+    EXPECT_EQ(errors, std::vector<Error>(2));
+    EXPECT_EQ(stored()->travelPurpose, TravelPurpose::Leisure);
+    EXPECT_EQ(onServer()["travel_purpose"], "leisure");
+}
+
+TEST_F(SectionsTests, WaitingTravelPurposeDelaysNoOtherStayAndEndsWithSession)
+{
+    reserve({{"travel_purpose", ""}});
+    dropFirstTravelPurpose();
+    std::vector<Error> errors, errorsOfOther;
+    markTravelPurposes(errors, {TravelPurpose::Business, TravelPurpose::Leisure});
+    ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
+    reserve({{"travel_purpose", ""}});
+    markTravelPurposes(errorsOfOther, {TravelPurpose::Business});
+    ASSERT_TRUE(waitFor([&] { return !errorsOfOther.empty(); }));
+    EXPECT_EQ(errorsOfOther, std::vector<Error>(1));
+    EXPECT_TRUE(errors.empty());
+
+    TestAccount::signIn(tokenFor(DemoAccount::Plain));
+    driver.waitUntil([&] { return errors.size() == 2; });
+    EXPECT_TRUE(errors[0] && errors[1]);
+    EXPECT_EQ(std::ranges::count(errors, resvanaCloudError(ResvanaCloudSignedOut)), 1) << "the waiting one isn't sent";
 }
 
 TEST_F(SectionsTests, DownloadsGuideOnceAndOpensItWhenStored)
