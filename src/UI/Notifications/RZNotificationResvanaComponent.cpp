@@ -19,9 +19,15 @@ static bool supportsNotification(const DeliveredNotification &notification)
         && !pushArguments(notification.payload).isEmpty();
 }
 
+static void refreshReservation(const QVariantMap &payload)
+{
+    const QVariantList reservation = pushArguments(payload)[0].toList();
+    AggregateResvanaCloud::instance()->refreshResvanaWithIdentifier(stringValue(reservation.value(0)));
+}
+
 static void process(const QVariantMap &payload, void (*openConfirmation)(const QString &number, const QString &pin))
 {
-    AggregateResvanaCloud::instance()->refreshResvanas();
+    refreshReservation(payload);
     const QVariantList reservation = pushArguments(payload)[0].toList();
     if (reservation.size() != 2)
         return;
@@ -70,7 +76,7 @@ void RZNotificationResvanaComponent::handleForegroundNotification(const Delivere
     if (!supportsNotification(notification))
         return;
     requestPermission(notification.payload);
-    AggregateResvanaCloud::instance()->refreshResvanas();
+    refreshReservation(notification.payload);
 }
 
 void RZNotificationResvanaComponent::handleInactiveNotification(const DeliveredNotification &notification)
@@ -85,7 +91,7 @@ void RZNotificationResvanaComponent::handleBackgroundNotification(const Delivere
     if (supportsNotification(notification)) {
         // The push has only arrived. A tap on its banner still opens the confirmation.
         if (RZUI::shared().isUserBusy())
-            AggregateResvanaCloud::instance()->refreshResvanas();
+            refreshReservation(notification.payload);
         else
             process(notification.payload, openResvanaConfirmation);
     }

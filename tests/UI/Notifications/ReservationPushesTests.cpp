@@ -35,6 +35,16 @@ protected:
         EXPECT_EQ(std::exchange(opened, {}), QStringList{number});
     }
 
+    void storeReservation()
+    {
+        AggregateResvanaCloud::instance()->addResvana(number, reservation[1].toString());
+        driver.waitUntil([this] { return stored() != nullptr; });
+    }
+    std::shared_ptr<RZCompletedResvana> stored() const
+    {
+        return AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(number);
+    }
+
     RZNotificationResvanaComponent component;
     QString number;
     QVariantList reservation;
@@ -52,6 +62,25 @@ TEST_F(ReservationPushesTests, TappedPushOpensConfirmation)
     component.handleInactiveNotification({.payload = push("rsv-confirm", reservation), .action = "dismiss"});
     driver.settle();
     EXPECT_TRUE(opened.isEmpty());
+}
+
+TEST_F(ReservationPushesTests, RefreshesStayAfterDownloadThatIsOlderThanItsPush)
+{
+    storeReservation();
+    injectFault({{"fault", "delay"}, {"calls", "*getMyResvana*"}, {"times", 1}});
+    AggregateResvanaCloud::instance()->refreshResvanas();
+    ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); })); // the response is on its way
+    control("cancelReservation", {{"bn", number}});
+    component.handleForegroundNotification({.payload = push("rsv-cancellation", reservation)});
+    driver.waitUntil([this] { return stored()->cancelled; });
+}
+
+TEST_F(ReservationPushesTests, RefreshesAllStaysWhenPushIsAboutUnknownOne)
+{
+    storeReservation();
+    control("cancelReservation", {{"bn", number}});
+    component.handleForegroundNotification({.payload = push("rsv-confirmation", {"1", "2"})});
+    driver.waitUntil([this] { return stored()->cancelled; });
 }
 
 TEST_F(ReservationPushesTests, LeavesVisibleConfirmationOfTheReservation)

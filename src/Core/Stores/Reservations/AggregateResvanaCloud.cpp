@@ -138,6 +138,8 @@ bool AggregateResvanaCloud::refreshResvanasIfNeeded(ResvanasCompletion completio
 
 void AggregateResvanaCloud::updateTexts()
 {
+    device_.repeatRunningDownload();
+    account_.repeatRunningDownload();
     const auto refreshed = guarded(this, [this](const CompletedResvanas &, const Error &) {
         // The refresh may have begun in the old language.
         device_.attachHotels();
@@ -160,6 +162,15 @@ void AggregateResvanaCloud::refreshResvana(const RZCompletedResvana &resvana, Re
             device_.replaceResvanaIfPresentWithRefreshedResvana(refreshed.front());
         finish(refreshed, error);
     });
+}
+
+void AggregateResvanaCloud::refreshResvanaWithIdentifier(const QString &number)
+{
+    const auto stored = storedResvanaWithIdentifier(number);
+    if (stored && ResvanaCloudBase::isNumbered(*stored))
+        refreshResvana(*stored);
+    else
+        refreshResvanas();
 }
 
 void AggregateResvanaCloud::changeRecord(const QString &number, const ResvanasPersistence::Change &change)

@@ -31,6 +31,9 @@ public:
     // Returns false, and doesn't complete, within five minutes of a successful refresh.
     bool refreshResvanasIfNeeded(ResvanasCompletion completion = {});
     void refreshResvana(const RZCompletedResvana &resvana, ResvanaCompletion completion = {});
+    // Call when it has changed elsewhere, because refreshResvanas() may only wait for an older response. Refreshes all
+    // of them if it isn't stored.
+    void refreshResvanaWithIdentifier(const QString &number);
     // Downloads the texts of reservations and properties in the current language.
     void updateTexts();
     bool isRefreshingResvanas() const { return device_.isRefreshingResvanas() || account_.isRefreshingResvanas(); }

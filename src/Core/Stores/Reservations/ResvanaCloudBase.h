@@ -42,6 +42,8 @@ public:
     void addNewResvana(const RZCompletedResvana &made, ResvanasCompletion completion);
     // Does nothing if the store doesn't hold the reservation.
     void changeRecord(const QString &number, const ResvanasPersistence::Change &change);
+    // Call when the response to a running download will be outdated.
+    void repeatRunningDownload() { ++recordChanges_; }
     void whenSaved(std::function<void()> saved) const { persistence_.whenSaved(std::move(saved)); }
     void waitUntilSaved() const { persistence_.waitUntilSaved(); }
 

@@ -387,7 +387,8 @@ void RZRReviewComposeViewController::didSubmit(const Error &error)
             if (hasTextsOf(*review, draft_))
                 return finishSubmission({});
             loadingSheet_.reset();
-            AggregateResvanaCloud::instance()->refreshResvanas(); // the stay still offers to write one
+            // The stay still offers to write one.
+            AggregateResvanaCloud::instance()->refreshResvanaWithIdentifier(draft_.resvanaID);
             showMessage(translatedStringForTag("ios_hp_review_for_hotel_already_submitted_error", review->hotelName));
         });
 }
@@ -397,6 +398,6 @@ void RZRReviewComposeViewController::finishSubmission(const Error &error)
     loadingSheet_.reset();
     if (error)
         return showError(error);
-    AggregateResvanaCloud::instance()->refreshResvanas();
+    AggregateResvanaCloud::instance()->refreshResvanaWithIdentifier(draft_.resvanaID);
     complete(true);
 }

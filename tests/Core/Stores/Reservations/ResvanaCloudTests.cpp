@@ -2,6 +2,7 @@
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
+#include "Core/Localization/RZSettings.h"
 #include "Core/Messaging/Feature/P2GExperiment.h"
 #include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/Requests/MyReservations/RZKUnlinkResvanaRequestConfig.h"
@@ -15,6 +16,7 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Storage/Keychain.h"
 #include "Platform/Storage/PropertyList.h"
 
@@ -224,6 +226,28 @@ TEST_F(ResvanaCloudTests, RepeatsDownloadThatBeganBeforeARecordChanged)
         EXPECT_FALSE(refresh());
         EXPECT_EQ(stored(reservation)->comments, "");
     }
+}
+
+TEST_F(ResvanaCloudTests, RepeatsDownloadThatBeganInFormerLanguage)
+{
+    const Reservation reservation = reserve();
+    EXPECT_FALSE(add(reservation));
+    const auto roomName = [&] { return stored(reservation)->roomBlocks().front()->name; };
+    const QString formerName = roomName();
+    Clock::hold();
+    injectFault({{"fault", "delay"}, {"calls", "*getMyResvana*"}, {"times", 1}});
+    store->refreshResvanas();
+    ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); })); // the response is on its way
+    RZSettings::shared()->setLanguageCode(LanguageCode("de"));
+    bool hasTexts = false;
+    const Subscription texts =
+        NotificationCenter::observe(cloudSeenHotelsUpdated, [&](const auto &) { hasTexts = true; });
+    store->updateTexts();
+    ASSERT_TRUE(waitFor([&] { return hasTexts; }));
+    EXPECT_TRUE(store->isRefreshingResvanas());
+    Clock::advance(1);
+    EXPECT_TRUE(waitFor([&] { return !store->isRefreshingResvanas(); }));
+    EXPECT_NE(roomName(), formerName);
 }
 
 TEST_F(ResvanaCloudTests, ImportSurvivesRestartAndIsEncrypted)

@@ -139,6 +139,20 @@ TEST_F(ReviewComposeTests, CompletesWhenOnlyTheResponseIsLost)
     EXPECT_FALSE(reviewOnServer().isEmpty());
 }
 
+TEST_F(ReviewComposeTests, RefreshesStayAfterDownloadThatIsOlderThanItsReview)
+{
+    openForm();
+    answerAll();
+    chooseTripDetails();
+    injectFault({{"fault", "delay"}, {"amount", 10000}, {"calls", "*getMyResvana*"}, {"times", 1}});
+    AggregateResvanaCloud::instance()->refreshResvanas();
+    ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); })); // the response is on its way
+    driver.tap(button("Submit"));
+    driver.waitUntil([&] { return submitted == 1; });
+    EXPECT_TRUE(AggregateResvanaCloud::instance()->isRefreshingResvanas());
+    driver.waitUntil([this] { return stored()->reviewAlreadySubmitted; });
+}
+
 TEST_F(ReviewComposeTests, SentFormClosesWithScreenThatOpenedAboveIt)
 {
     signInToDemoAccount("member@example.com");

@@ -43,8 +43,7 @@ void RZResvanaActionWriteReview::handle()
 
 void RZResvanaActionWriteReview::openComposer() const
 {
-    openRoute(ReviewComposeRoute{resvana()->resvana_id, resvana()->reviewInvitationID,
-                                 [] { AggregateResvanaCloud::instance()->refreshResvanas(); }});
+    openRoute(ReviewComposeRoute{resvana()->resvana_id, resvana()->reviewInvitationID});
 }
 
 void RZResvanaActionWriteReview::openReviewForm() const
