@@ -114,6 +114,11 @@ QVariantMap eventData(const RZSearchOptions &search, const Location &remembered)
     return data;
 }
 
+std::pair<UfiWithType, qint64> destinationAndTime(const RZRecentSearch &search)
+{
+    return {search.destinationUfi(), search.searchDate().toSecsSinceEpoch()};
+}
+
 void reportDeletion(const RZRecentSearch &search)
 {
     const UfiWithType place = search.destinationUfi();
@@ -266,6 +271,7 @@ void RecentSearchesCloud::deleteSearch(const RZRecentSearch &search)
     if (record == records.end())
         return;
     records.erase(record);
+    deleted_.insert(destinationAndTime(search));
     changeRecentSearches(records);
     EventLog::skrell("deleted_recent_searched");
 
@@ -276,13 +282,7 @@ void RecentSearchesCloud::deleteSearch(const RZRecentSearch &search)
         request.destId = QString::number(place.ufi);
         request.destType = place.typeString();
         request.createdEpoch = quint64(search.searchDate().toSecsSinceEpoch());
-        // A pending response may still contain it.
-        const bool wasLoading = isLoading();
-        cancelDownload();
-        send(request, guarded(this, [this, wasLoading](const Error &) {
-                 if (wasLoading)
-                     updateSearches(true);
-             }));
+        send(request, [](const Error &) {});
     }
     reportDeletion(search);
 }
@@ -366,7 +366,10 @@ void RecentSearchesCloud::takeDownload(const QVariant &response, const Error &er
 void RecentSearchesCloud::merge(const QVariantList &downloaded)
 {
     constexpr size_t most = 50;
-    auto records = mapped(latestOfEachDestination(stored() + downloaded), [](const auto &each) { return each.second; });
+    const QVariantList kept = filtered(downloaded, [this](const QVariant &record) {
+        return !deleted_.contains(destinationAndTime(RZRecentSearch(record.toMap())));
+    });
+    auto records = mapped(latestOfEachDestination(stored() + kept), [](const auto &each) { return each.second; });
     records.resize(std::min(records.size(), most));
     isLoading_ = false;
     lastUpdate_ = Calendar::now();

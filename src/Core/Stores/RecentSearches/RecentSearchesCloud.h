@@ -63,6 +63,8 @@ private:
     RequestHandle call_;
     bool isLoading_ = false; // until the downloaded searches are merged
     int downloadNumber_ = 0; // changes when a download is cancelled
+    // By destination and time in seconds: deleted searches, which the account may still have.
+    QSet<std::pair<UfiWithType, qint64>> deleted_;
     QDateTime lastUpdate_;
     Subscription profileChanges_;
     Subscription sessionEnd_;

@@ -189,6 +189,27 @@ TEST_F(RecentSearchesCloudTests, MergesAccountAndLocalSearches)
     EXPECT_TRUE(cloud_->searches().empty());
 }
 
+TEST_F(RecentSearchesCloudTests, DeletedSearchStaysDeletedWhenRequestFails)
+{
+    TestAccount::signIn(tokenFor(DemoAccount::Plain));
+    ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
+    const RecentSearchesCloud::Searches all = cloud_->searches();
+    StoredTable known = servers().world().table("searches");
+    StoredRecord earlier = known.ownedBy(DemoAccount::Plain).front(); // the newest one
+    earlier.id = 0;
+    earlier.values["created"] = Calendar::now().addDays(-30).toSecsSinceEpoch();
+    known.save(earlier);
+
+    injectFault({{"fault", "fault"}, {"calls", "mobile.deleteUserSearch"}, {"times", 2}});
+    cloud_->updateSearches(true);
+    cloud_->deleteSearch(*all.front());
+    cloud_->deleteSearch(*all.back());
+    ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading() && servers().faults().list().isEmpty(); }));
+    cloud_->updateSearches(true);
+    ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
+    EXPECT_EQ(names(), names({all.begin() + 1, all.end() - 1}) + names({all.front()}));
+}
+
 TEST_F(RecentSearchesCloudTests, KeepsSearchesWhenRequestFails)
 {
     search(place("Lisbon"));
