@@ -109,15 +109,17 @@ RequestHandle DestinationFavorites::requestList(Completion completion)
     RZKUserFavouritesRequestConfig request("get_user_favourites");
     request.languagecode = ResvanaI18N::currentLanguageCode();
     request.detailLevel = 1;
-    return backend().sendRequestForArray<Favorite>(request, DispatchQueue::main(),
-                                                   [this, completion](const List &list, const Error &error) {
-                                                       if (!error) {
-                                                           confirmed_ = list;
-                                                           store();
-                                                           show();
-                                                       }
-                                                       completion(error);
-                                                   });
+    return backend().sendRequestForArray<Favorite>(
+        request, DispatchQueue::main(),
+        [this, completion, changes = finishedChanges_](const List &list, const Error &error) {
+            // Otherwise the list may be older than a change.
+            if (!error && changes == finishedChanges_) {
+                confirmed_ = list;
+                store();
+                show();
+            }
+            completion(error);
+        });
 }
 
 void DestinationFavorites::show()

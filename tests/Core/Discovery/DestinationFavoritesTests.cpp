@@ -80,9 +80,13 @@ TEST_F(DestinationFavoritesTests, KeepsChangeMadeWhileListLoads)
     ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); })); // the older list is on its way
     EXPECT_EQ(add(), Error());
     EXPECT_FALSE(isLoaded);
+    bool wasMissing = false;
+    const Subscription shown = favorites().observe(
+        "favorites", [&] { wasMissing = wasMissing || !favorites().contains(dublin_.ufiWithType()); });
     Clock::advance(0.5);
     EXPECT_TRUE(waitFor([&] { return isLoaded; }));
     EXPECT_TRUE(favorites().contains(dublin_.ufiWithType()));
+    EXPECT_FALSE(wasMissing);
 }
 
 TEST_F(DestinationFavoritesTests, RefusesChangeWhileSignedOut)
