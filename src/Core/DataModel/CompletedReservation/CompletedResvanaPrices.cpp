@@ -60,7 +60,8 @@ double totalNoLumaroPrice(const RZCompletedResvana &resvana)
 
 bool hasMemberDiscount(const RZCompletedResvana &resvana)
 {
-    return resvana.hasLumaroDeal() || totalNoLumaroPrice(resvana) > totalPrice(resvana);
+    constexpr double halfACent = 0.005; // sums of prices aren't exact
+    return resvana.hasLumaroDeal() || totalNoLumaroPrice(resvana) > totalPrice(resvana) + halfACent;
 }
 
 double chargedCancellationFees(const RZCompletedResvana &resvana)

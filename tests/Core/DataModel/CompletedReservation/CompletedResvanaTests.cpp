@@ -58,6 +58,13 @@ TEST(CompletedResvanaTests, PricesOnlyHeldRoomsAndLeavesPropertyRoomsAlone)
     EXPECT_TRUE(resvana->roomBlocks().empty());
 }
 
+TEST(CompletedResvanaTests, SumThatIsInexactIsNoMemberDiscount)
+{
+    const QVariantList rooms{savedRoom(60.1), savedRoom(60.2)};
+    EXPECT_FALSE(hasMemberDiscount(*restoredWith({{"rooms", rooms}, {"totalprice", 120.3}})));
+    EXPECT_TRUE(hasMemberDiscount(*restoredWith({{"rooms", rooms}, {"totalprice", 120.29}})));
+}
+
 TEST(CompletedResvanaTests, StateFollowsDeviceDayOrExactTimes)
 {
     const QTimeZone zone("Pacific/Auckland");
