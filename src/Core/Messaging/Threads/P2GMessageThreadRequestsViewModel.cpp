@@ -4,6 +4,7 @@
 #include "Core/Support/Dates/Dates.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 P2GMessageThreadRequestsViewModel::P2GMessageThreadRequestsViewModel(const QString &threadIdentifier,
@@ -25,10 +26,23 @@ void P2GMessageThreadRequestsViewModel::refreshReservationRequestsInfo(const Com
 {
     if (completion)
         completions_.push_back(completion);
+    isOutdated_ = isRefreshing_;
     if (!session_.isCurrent() || std::exchange(isRefreshing_, true))
         return;
     NotificationCenter::post(P2GMessageThreadRequestsViewModelRefreshingReservationRequestsInfoChanged, this);
+    // Later, so that all refreshes of one action share a request.
+    DispatchQueue::main().async(retained([this] { loadReservationRequestsInfo(); }));
+}
+
+void P2GMessageThreadRequestsViewModel::loadReservationRequestsInfo()
+{
+    isOutdated_ = false;
     const auto received = [this](const std::shared_ptr<const P2GReservationRequestsInfo> &info, const Error &error) {
+        if (isOutdated_) {
+            if (!info_) // better than nothing until the next response
+                setReservationRequestsInfo(info);
+            return loadReservationRequestsInfo();
+        }
         isLastRefreshSuccessful_ = !error;
         if (!error)
             lastRefreshDate_ = Calendar::now();
@@ -43,7 +57,7 @@ void P2GMessageThreadRequestsViewModel::refreshReservationRequestsInfo(const Com
 
 void P2GMessageThreadRequestsViewModel::refreshReservationRequestsInfoIfNeeded()
 {
-    if (!isLastRefreshSuccessful_ || isStale(lastRefreshDate_, messagingRefreshInterval))
+    if (!isRefreshing_ && (!isLastRefreshSuccessful_ || isStale(lastRefreshDate_, messagingRefreshInterval)))
         refreshReservationRequestsInfo();
 }
 

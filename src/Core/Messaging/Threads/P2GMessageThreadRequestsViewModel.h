@@ -38,8 +38,10 @@ public:
     // Oldest first.
     const std::vector<P2GSubmittedRequestInfo> &requestsRequiringUserReply() const { return awaitingReply_; }
 
+    // During a refresh, the requests are loaded once more, because the server may have written its response before the
+    // change that this call is for. The completion runs after the last response.
     void refreshReservationRequestsInfo(const Completion &completion = {});
-    // Does nothing if the last refresh succeeded and is less than five minutes old.
+    // Does nothing during a refresh, or if the last one succeeded and is less than five minutes old.
     void refreshReservationRequestsInfoIfNeeded();
     // `question` is what the guest has read. An approval isn't sent if the property has changed it since.
     void sendUserReplyToRequestWithIdentifier(qint64 identifier, bool approved, const QString &question,
@@ -57,6 +59,7 @@ private:
 
     // Null if there is none.
     const P2GSubmittedRequestInfo *requestWithIdentifier(qint64 identifier) const;
+    void loadReservationRequestsInfo();
     void setReservationRequestsInfo(std::shared_ptr<const P2GReservationRequestsInfo> info);
     void refreshRequestsRequiringUserReply();
     // For a change of a request. A response can be lost although the server has made the change, so after an error the
@@ -69,6 +72,7 @@ private:
     const std::shared_ptr<MessagingServices> services_;
 
     bool isRefreshing_ = false;
+    bool isOutdated_ = false; // whether another refresh was called during the running request
     bool isLastRefreshSuccessful_ = false;
     std::vector<Completion> completions_;
     QDateTime lastRefreshDate_;

@@ -217,6 +217,30 @@ TEST_F(MessageThreadTests, RefreshesRequestOptionsAgainAfterFailure)
     EXPECT_TRUE(requests->reservationRequestsInfo());
 }
 
+TEST_F(MessageThreadTests, RefreshDuringAnotherOneBringsLaterChangesOfRequests)
+{
+    const auto requests = openThread()->requestsViewModel();
+    const auto startDelayedRefresh = [&] {
+        injectFault({{"fault", "delay"}, {"amount", 400}, {"calls", "mobile.getRequestOptions"}, {"times", 1}});
+        requests->refreshReservationRequestsInfo();
+        ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
+    };
+    const QVariantMap question{{"bn", number}, {"status", "waiting_for_guest_response"}, {"text", "A cot is €9"}};
+    startDelayedRefresh();
+    control("answerRequest", question);
+    EXPECT_FALSE(errorOf([&](auto done) { requests->refreshReservationRequestsInfo(done); }));
+    ASSERT_EQ(requests->requestsRequiringUserReply().size(), 1u);
+
+    const qint64 cot = requests->requestsRequiringUserReply().front().identifier;
+    startDelayedRefresh();
+    QVariantMap higherPrice = question;
+    higherPrice.insert({{"request_id", cot}, {"price", 45}});
+    control("answerRequest", higherPrice);
+    const Error error =
+        errorOf([&](auto done) { requests->sendUserReplyToRequestWithIdentifier(cot, true, "A cot is €9", done); });
+    EXPECT_EQ(error.domain(), P2GQuestionChangedDomain);
+}
+
 TEST_F(MessageThreadTests, RemovesRequestThatPropertyRefused)
 {
     const auto thread = openThread();
