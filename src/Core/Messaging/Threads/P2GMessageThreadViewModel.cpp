@@ -187,8 +187,12 @@ void P2GMessageThreadViewModel::download(Download &download, UpdateKind kind, co
 {
     if (completion)
         download.completions.push_back(completion);
+    // A running one may lack the newest messages.
+    if (download.isRunning && (kind == UpdateKind::AfterPage || kind != download.kind))
+        download.next.insert(kind);
     if (!session_.isCurrent() || std::exchange(download.isRunning, true))
         return;
+    download.kind = kind;
     post(download.changedNotification);
 
     const P2GIntercomNetworkingService::MessagesCompletion received = retained(
@@ -199,9 +203,8 @@ void P2GMessageThreadViewModel::download(Download &download, UpdateKind kind, co
             if (kind == UpdateKind::Refresh || list == listNumber_)
                 return receive(download, kind, page, sentBefore, marksBefore);
             // The page adjoins messages that a refresh has replaced.
+            download.next.insert(kind);
             finish(download, false, {});
-            if (kind == UpdateKind::BeforePage)
-                downloadBeforeMessages();
         });
     inbox_.authorise(threadIdentifier_,
                      retained([=, this, &download](const P2GResvanaNumberPinPair &pair, const Error &error) {
@@ -238,6 +241,8 @@ void P2GMessageThreadViewModel::finish(Download &download, bool hasMessages, con
     post(download.changedNotification);
     for (const Completion &completion : std::exchange(download.completions, {}))
         completion(hasMessages, error);
+    for (const UpdateKind kind : std::exchange(download.next, {}))
+        kind == UpdateKind::BeforePage ? downloadBeforeMessages() : downloadAfterMessages();
 }
 
 void P2GMessageThreadViewModel::startPollingForNewMessages()

@@ -4,6 +4,8 @@
 #include "Core/Messaging/Threads/P2GLocalEntitySendQueue.h"
 #include "Core/Support/Identity/AccountSession.h"
 
+#include <set>
+
 class P2GMessageThreadRequestsViewModel;
 class P2GMessageThreadsViewModel;
 struct P2GLocalSpecialRequest;
@@ -124,6 +126,8 @@ private:
     {
         const QString changedNotification;
         bool isRunning = false, hasFailed = false;
+        UpdateKind kind = UpdateKind::Refresh; // of the running one
+        std::set<UpdateKind> next = {};        // pages that it doesn't bring
         std::vector<Completion> completions = {};
     };
 

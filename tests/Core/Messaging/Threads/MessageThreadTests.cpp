@@ -113,6 +113,23 @@ TEST_F(MessageThreadTests, DownloadsOlderPagesAboveAndNewerMessagesBelow)
     EXPECT_FALSE(thread->isFirstOfItsDay(1));
 }
 
+TEST_F(MessageThreadTests, DownloadsPagesThatWereRequestedDuringAnotherDownload)
+{
+    for (int index = 1; index <= 25; ++index)
+        writeAsProperty(QString::number(index));
+    const auto thread = openThread();
+    refresh(*thread);
+    injectFault({{"fault", "delay"}, {"amount", 400}, {"calls", "*get_messages"}, {"times", 1}});
+    thread->downloadAfterMessages();
+    ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
+    writeAsProperty("26");
+    thread->downloadAfterMessages();
+    thread->downloadBeforeMessages();
+    ASSERT_TRUE(waitFor([&] { return isIdle(*thread); }));
+    EXPECT_EQ(texts(*thread).last(), "26");
+    EXPECT_FALSE(thread->hasPreviousPage());
+}
+
 TEST_F(MessageThreadTests, DaysBeginAtMidnightOnTheDevice)
 {
     Calendar::setZone(QTimeZone("Asia/Tokyo"));
