@@ -74,11 +74,15 @@ RequestHandle RZNotificationsSettingsManager::refresh(const Completion &completi
     RZKNotificationsRequestConfig request;
     request.notificationsSettings = 1;
     request.allNotification = 0;
-    const auto received = [=, this, session = AccountSession::current()](const QVariant &response, const Error &error) {
+    const auto received = [=, this, session = AccountSession::current(),
+                           acceptedBefore = accepted_.size()](const QVariant &response, const Error &error) {
         const auto settings = settingsFromResponse(response.toMap());
         if (error || !settings || !session.isCurrent())
             return completion(error ? error : noSettingsError());
         settings_ = *settings;
+        // The server may have written the response before these changes.
+        for (size_t index = acceptedBefore; index < accepted_.size(); ++index)
+            setEnabled(settings_, accepted_[index].first, accepted_[index].second);
         lastRefresh_ = Calendar::now();
         completion({});
     };
@@ -110,17 +114,20 @@ void RZNotificationsSettingsManager::sendChange(const QString &type)
     Change &change = changes_.at(type);
     change.wasSent = true;
     const bool isEnabled = change.isEnabled;
-    const auto completion = [this, type](const Error &error) { didSendChange(type, error); };
+    const auto completion = [=, this](const Error &error) {
+        if (!error) {
+            setEnabled(settings_, type, isEnabled);
+            accepted_.emplace_back(type, isEnabled);
+        }
+        didSendChange(type, error);
+    };
     RZKNotificationsRequestConfig request;
     request.setNotificationsSettings = {QStringLiteral("%1::%2").arg(type).arg(int(isEnabled))};
     const auto received = [=, this](const QVariant &response, const Error &error) {
         if (isUnanswered(error) && !isNotConnectedToNetworkError(error))
             return readBack(type, isEnabled, error, completion);
         const QVariant status = response.toMap().value("update_status", "ok");
-        if (error || status != "ok")
-            return completion(error ? error : badResponseError());
-        setEnabled(settings_, type, isEnabled);
-        completion({});
+        completion(error || status == "ok" ? error : badResponseError());
     };
     backend().send(request, AccountSession::current().guard(received)).detach();
 }

@@ -49,6 +49,7 @@ public:
     // Changes the settings once the server has accepted the change. The request isn't cancelled with its screen. If the
     // type is changed again meanwhile, that change is sent next, and only its completion is called.
     void updateNotificationType(const QString &type, bool isEnabled, const Completion &completion);
+    bool isSendingChange(const QString &type) const { return changes_.contains(type); }
 
     // Nullopt if the response has none.
     static std::optional<Groups> settingsFromResponse(const QVariantMap &response);
@@ -70,6 +71,7 @@ private:
 
     Groups settings_;
     QDateTime lastRefresh_;
-    std::map<QString, Change> changes_; // the last one of each type, until the server has responded to it
+    std::map<QString, Change> changes_;              // the last one of each type, until the server has responded to it
+    std::vector<std::pair<QString, bool>> accepted_; // all changes that the server has made
     Subscription sessionEnd_, languageChanges_;
 };

@@ -49,6 +49,35 @@ TEST_F(NotificationSettingsScreenTests, SwitchesAreSentAtOnce)
     EXPECT_TRUE(switches()[1].isSelected()) << "also if it was changed twice";
 }
 
+TEST_F(NotificationSettingsScreenTests, SwitchKeepsItsPositionWhenEarlierSettingsArrive)
+{
+    const auto delayNextResponse = [](int milliseconds) {
+        injectFault({{"fault", "delay"}, {"amount", milliseconds}, {"calls", "mobile.notifications"}, {"times", 1}});
+    };
+    const RZNotificationsSettingsManager &manager = RZNotificationsSettingsManager::sharedInstance();
+    openSettings();
+    driver.waitUntil([this] { return !switches().empty(); });
+    driver.settle();
+    for (const int delayOfChange : {0, 3000}) {
+        SCOPED_TRACE(delayOfChange);
+        const QDateTime lastRefresh = manager.lastRefresh();
+        const bool isOn = !switches()[0].isSelected();
+        const QString type = manager.settings()[0].notifications[0].type;
+        delayNextResponse(1500);
+        driver.drag({100, 150}, {100, 500}, 0.4);
+        driver.waitUntil([] { return servers().faults().list().isEmpty(); });
+        if (delayOfChange > 0)
+            delayNextResponse(delayOfChange);
+        switches()[0].tap();
+        driver.waitUntil([&] { return manager.lastRefresh() != lastRefresh; });
+        EXPECT_EQ(switches()[0].isSelected(), isOn);
+        driver.waitUntil([&] { return !manager.isSendingChange(type); });
+        EXPECT_EQ(switches()[0].isSelected(), isOn);
+        EXPECT_EQ(isEnabled(0), isOn);
+        driver.settle();
+    }
+}
+
 TEST_F(NotificationSettingsScreenTests, ExplainsWhyThereAreNoSettings)
 {
     control("refuseNotifications", {{"settings", 1}});

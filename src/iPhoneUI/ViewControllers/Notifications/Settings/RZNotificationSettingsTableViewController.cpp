@@ -147,7 +147,12 @@ void RZNotificationSettingsTableViewController::received(const Error &error)
 
 void RZNotificationSettingsTableViewController::showSettings()
 {
-    settings_ = manager().settings();
+    for (const auto &group : std::exchange(settings_, manager().settings())) {
+        for (const NotificationSetting &former : group.notifications) {
+            if (manager().isSendingChange(former.type))
+                RZNotificationsSettingsManager::setEnabled(settings_, former.type, former.isEnabled);
+        }
+    }
     UITableView &table = *tableView();
     table.setBackgroundView(nullptr);
     table.setTableHeaderView(header_);
