@@ -369,12 +369,13 @@ bool RZUserProfileService::updateUserProfile(QVariantMap dictionary, bool merge)
     if (!isAuthenticated() || !profile || (userProfile_ && userProfile_->userId != profile->userId))
         return false;
     const bool wasLumaro = isLumaro();
-    // The server may have answered a running reload before this change. With `merge`, that still brings the sections
-    // that are missing here.
-    Call outdated = merge ? Call() : std::exchange(reload_, {});
+    // The server may have answered a running reload before this change.
+    Call outdated = std::exchange(reload_, {});
     storage_.storeProfile(dictionary);
     setProfile(profile);
     postUserProfileChanged(true, wasLumaro);
+    if (merge && outdated.completion) // it was to bring the sections that are missing here
+        reloadUserProfileKeepingPassword(std::exchange(outdated.completion, nullptr));
     outdated.cancel();
     return true;
 }

@@ -302,6 +302,20 @@ TEST_F(UserProfileServiceTests, LinksFacebookAndKeepsCards)
     EXPECT_FALSE(service().userProfile()->creditCards.empty());
 }
 
+TEST_F(UserProfileServiceTests, LinkingFacebookRestartsRunningReload)
+{
+    EXPECT_FALSE(signIn("member@example.com"));
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "mobile.getProfile"}, {"times", 1}});
+    EXPECT_FALSE(errorOf([this](auto done) {
+        service().reloadUserProfile(done);
+        EXPECT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
+        facebook->token = "fb-new";
+        EXPECT_FALSE(errorOf([](auto linked) { service().connectFacebook(linked); }));
+    }));
+    EXPECT_NE(service().userProfile()->facebookUserId, "");
+    EXPECT_FALSE(service().userProfile()->creditCards.empty());
+}
+
 TEST_F(UserProfileServiceTests, UnlinkingFacebookSignsOutOnlyWithoutPassword)
 {
     for (const auto &[token, staysSignedIn] : {std::pair{"fb-both", true}, {"fb-only", false}}) {
