@@ -1,5 +1,6 @@
 #include "Core/Notifications/Settings/RZNotificationSettingsManager.h"
 
+#include "Core/Networking/Changes/SendChange.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Notifications/RZKNotificationsRequestConfig.h"
 #include "Core/Support/TypedValues.h"
@@ -34,5 +35,5 @@ void RZNotificationSettingsManager::setStatusOfFreeCancellationOptIn(bool isOn, 
     RZKNotificationsRequestConfig request;
     request.setNotificationsSettings = {QStringLiteral("free_cancellation::%1::%2").arg(resvanaNumber_).arg(int(isOn))};
     const auto readBack = guarded(this, [=, this] { requestStatusOfFreeCancellationOptIn(completion); });
-    backend().send(request, [readBack](const QVariant &, const Error &) { readBack(); }).detach();
+    sendChange<RZJSONWrapper>(request, [readBack](const auto &, const Error &) { readBack(); }).detach();
 }

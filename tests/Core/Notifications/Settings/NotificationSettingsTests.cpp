@@ -127,6 +127,7 @@ TEST_F(NotificationSettingsTests, ReadsAndChangesReminderOfReservation)
     const auto received = [&](RZNotificationSettingStatus status) { statuses.push_back(status); };
     reminder.requestStatusOfFreeCancellationOptIn(received);
     EXPECT_TRUE(waitFor([&] { return statuses.size() == 1; }));
+    injectFault({{"fault", "drop"}, {"calls", "mobile.notifications"}, {"times", 1}});
     reminder.setStatusOfFreeCancellationOptIn(true, received);
     EXPECT_TRUE(waitFor([&] { return statuses.size() == 2; }));
     // The server refuses changes of another's reservation.
