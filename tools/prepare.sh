@@ -15,6 +15,12 @@ missing_packages() {
         <(dpkg-query -W -f='${db:Status-Abbrev} ${Package}\n' 2>/dev/null | sed -n 's/^ii *//p' | sort -u)
 }
 
+# update_package_lists [sudo]
+update_package_lists() {
+    # apt-get update returns 100 if any source fails, even one that has none of our packages.
+    "$@" apt-get update -qq || [ $? = 100 ]
+}
+
 install_packages() {
     local missing
     missing=$(missing_packages)
@@ -30,9 +36,10 @@ install_packages() {
     echo "Installing these packages, which can take some minutes; see $log: $(echo $missing)"
     # A new system has no list of packages before the update, so only then are the names certain.
     # shellcheck disable=SC2086
-    { "${as_root[@]}" apt-get update -qq && missing=$(missing_packages) &&
-        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing; } \
-        >"$log" 2>&1 || fail "Installing packages failed; see $log: $(tail -n 1 "$log")"
+    { update_package_lists "${as_root[@]}" && missing=$(missing_packages) &&
+        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -o DPkg::Lock::Timeout=600 \
+            -y -qq --no-install-recommends $missing; } \
+        >"$log" 2>&1 || fail "Installing packages failed; see $log: $(grep -m 1 lists/lock "$log" || tail -n 1 "$log")"
     rm -f "$log"
 }
 
