@@ -79,5 +79,5 @@ build() {
         cd "$repository" && { is_configured "$preset" || cmake --fresh --preset "$preset"; } &&
             NINJA_STATUS='[%f/%t] ' cmake --build --preset "$preset" --target "$@"
     ) 2>&1 | tee "$log" | show_progress ||
-        fail "The build failed; see $log: $(grep -m 1 -E 'error:|Error ' "$log" || tail -n 1 "$log")"
+        fail "The build failed; see $log: $(grep -m 1 -E 'error:|Error |No space left|Disk full' "$log" || tail -n 1 "$log")"
 }
