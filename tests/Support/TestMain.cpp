@@ -55,6 +55,9 @@ int main(int argc, char **argv)
     if (!qEnvironmentVariableIsSet("QT_QPA_PLATFORM"))
         qputenv("QT_QPA_PLATFORM", "offscreen");
     qputenv("QT_FONT_DPI", "72"); // one font point equals one screen point
+    qunsetenv("QT_SCALE_FACTOR");
+    qunsetenv("QT_SCREEN_SCALE_FACTORS");
+    qunsetenv("QT_QPA_PLATFORMTHEME"); // GTK's needs a display
     // No region and no language, whatever this machine is set to.
     qputenv("LC_ALL", "C.UTF-8");
     qunsetenv("LANGUAGE");
