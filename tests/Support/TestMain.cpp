@@ -1,3 +1,4 @@
+#include "Platform/Foundation/Allocator.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
@@ -52,6 +53,7 @@ private:
 
 int main(int argc, char **argv)
 {
+    tuneAllocator(); // otherwise tests that run in parallel can need more memory than the computer has
     if (!qEnvironmentVariableIsSet("QT_QPA_PLATFORM"))
         qputenv("QT_QPA_PLATFORM", "offscreen");
     qputenv("QT_FONT_DPI", "72"); // one font point equals one screen point
