@@ -41,7 +41,8 @@ static void deleteApplicationData()
         QDir(folder).removeRecursively();
 }
 
-// Ends the event loop on Ctrl+C, so that the stores are saved. A second Ctrl+C ends the process at once.
+// Ends the event loop on Ctrl+C or when the terminal closes, so that the stores are saved. A second Ctrl+C ends the
+// process at once.
 static void quitOnTerminationSignals(QCoreApplication &application)
 {
     static const int signalled = eventfd(0, EFD_CLOEXEC);
@@ -53,6 +54,12 @@ static void quitOnTerminationSignals(QCoreApplication &application)
     action.sa_flags = int(SA_RESETHAND | SA_RESTART);
     for (const int number : {SIGINT, SIGTERM})
         sigaction(number, &action, nullptr);
+    struct sigaction hangup = {};
+    sigaction(SIGHUP, nullptr, &hangup);
+    if (hangup.sa_handler == SIG_IGN) // started with nohup
+        return;
+    action.sa_flags = SA_RESTART; // a terminal that closes can send the signal twice
+    sigaction(SIGHUP, &action, nullptr);
 }
 
 namespace {
