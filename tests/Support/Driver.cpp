@@ -109,11 +109,21 @@ Driver::Driver(const QSizeF &screen)
     openWindow(screen);
 }
 
+// Set by ./test --scale.
+static double screenScale()
+{
+    const QString wanted = qEnvironmentVariable("TEST_SCALE", "2");
+    const double scale = wanted.toDouble();
+    if (!(scale >= 1 && scale <= 4))
+        qFatal("TEST_SCALE isn't a number from 1 to 4: %s", qPrintable(wanted));
+    return scale;
+}
+
 void Driver::openWindow(const QSizeF &screen)
 {
     Clock::hold();
     KeyboardFocus::install();
-    UIScreen::main().resize(screen, 2);
+    UIScreen::main().resize(screen, screenScale());
     window_ = std::make_shared<UIWindow>();
     window_->makeKeyAndVisible();
 }
