@@ -227,8 +227,15 @@ void UILabel::drawRect(QPainter &painter, const QRectF &rect)
 
 void UILabel::drawTextInRect(QPainter &painter, const QRectF &rect)
 {
-    if (!painted_ || painted_->size != rect.size() || painted_->isRightToLeft != isRightToLeft())
+    if (!painted_ || painted_->size != rect.size() || painted_->isRightToLeft != isRightToLeft()) {
         painted_ = {rect.size(), isRightToLeft(), layoutIn(rect.size(), numberOfLines_)};
+        if (!painted_->layout.isWhole()) {
+            // Rounding the frame to whole pixels may have taken part of one from the text.
+            const double pixel = 1 / UIScreen::main().scale();
+            if (const TextLayout wider = layoutIn(rect.size() + QSizeF(pixel, 0), numberOfLines_); wider.isWhole())
+                painted_->layout = wider;
+        }
+    }
     const TextLayout &text = painted_->layout;
     double top = (rect.height() - text.size().height()) / 2;
     // A line that was scaled down keeps its baseline, so that it stays aligned with its neighbours.

@@ -5,6 +5,7 @@
 #include "Platform/Text/DetectedLinks.h"
 #include "Platform/TextInput/Editing/TextArea.h"
 #include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIScreen.h"
 
 UITextView::UITextView(const QRectF &frame) : EditingView(frame, std::make_shared<TextArea>())
 {
@@ -84,7 +85,10 @@ QSizeF UITextView::intrinsicContentSize() const
 void UITextView::layoutSubviews()
 {
     const QPointF corner(inset_.left + padding_, inset_.top);
-    const double width = std::max(0.0, bounds().width() - besideText());
+    double width = std::max(0.0, bounds().width() - besideText());
+    // Rounding the frame to whole pixels may have taken part of one from the text, which would then need another line.
+    if (intrinsicHeightForWidth(bounds().width()).value_or(0) > bounds().height() + 1)
+        width += 1 / UIScreen::main().scale();
     area()->setFrame({corner, QSizeF(width, area()->bounds().height())});
     area()->setFrame({corner, QSizeF(width, area()->layout().size().height())});
     setContentSize({bounds().width(), std::ceil(area()->frame().bottom() + inset_.bottom)});

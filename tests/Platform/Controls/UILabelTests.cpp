@@ -181,3 +181,22 @@ TEST_F(UILabelTests, FitsItsTextAtEachScreenScale)
         }
     }
 }
+
+TEST_F(UILabelTests, ShowsWholeTextIfLessThanAPixelIsMissing)
+{
+    UIScreen::main().resize(window->bounds().size(), 1.25);
+    const double pixel = 1 / UIScreen::main().scale();
+    for (const int numberOfLines : {1, 0}) {
+        UILabel label;
+        label.setText(sentence);
+        label.setNumberOfLines(numberOfLines);
+        const QSizeF size = label.sizeThatFits({150, 0});
+        const auto inkWithout = [&](double pixels) {
+            label.setFrame({QPointF(), size - QSizeF(pixels * pixel, 0)});
+            return inkOf(label);
+        };
+        const QRect whole = inkWithout(0);
+        EXPECT_EQ(inkWithout(0.9), whole) << numberOfLines;
+        EXPECT_NE(inkWithout(3), whole) << numberOfLines;
+    }
+}

@@ -132,3 +132,21 @@ TEST_F(UITextViewTests, TabLeavesReadOnlyText)
     press(Qt::Key_Tab);
     EXPECT_TRUE(field->isFirstResponder());
 }
+
+TEST_F(UITextViewTests, FitsItsTextAtFractionalScale)
+{
+    const auto view = add<UITextView>({});
+    view->setScrollEnabled(false);
+    view->setTranslatesAutoresizingMaskIntoConstraints(false);
+    view->setText(QString("Breakfast is served in the garden from seven to eleven. ").repeated(20));
+    activate({
+        view->leading() == window->leading() + 10,
+        view->trailing() == window->trailing() - 10,
+        view->top() == window->top(),
+    });
+    for (int width = 320; width < 480; ++width) {
+        UIScreen::main().resize({double(width), 667}, 1.25);
+        window->layoutIfNeeded();
+        EXPECT_LE(view->contentSize().height(), view->bounds().height() + 1) << width;
+    }
+}
