@@ -6,6 +6,7 @@
 #include "Platform/Layers/Animation/CAAnimation.h"
 #include "Platform/Views/Gestures/UIPinchGestureRecognizer.h"
 #include "Platform/Views/KeyboardDrag.h"
+#include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 
 #include <cmath>
@@ -82,9 +83,12 @@ QRectF UIScrollView::reachable() const
 {
     const QSizeF size = bounds().size();
     const QPointF least(-contentInset_.left, -contentInset_.top);
+    // Rounding the frame to whole pixels can make it smaller than content that fits, but by less than a pixel.
+    const double pixel = 1 / UIScreen::main().scale();
+    const auto most = [pixel](double start, double end) { return end - start < pixel - 1e-6 ? start : end; };
     return {least,
-            QPointF(std::max(least.x(), contentSize_.width() + contentInset_.right - size.width()),
-                    std::max(least.y(), contentSize_.height() + contentInset_.bottom - size.height()))};
+            QPointF(most(least.x(), contentSize_.width() + contentInset_.right - size.width()),
+                    most(least.y(), contentSize_.height() + contentInset_.bottom - size.height()))};
 }
 
 QPointF UIScrollView::clamped(const QPointF &offset) const

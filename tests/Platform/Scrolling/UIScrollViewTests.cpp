@@ -1,5 +1,6 @@
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Gestures/TouchDispatcher.h"
+#include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/Driver.h"
 
@@ -201,4 +202,27 @@ TEST_F(UIScrollViewTests, DelegateCanCloseScreenWhenDraggingEnds)
     flick(-100, 0.1);
     driver.wait(0.1);
     EXPECT_FALSE(remains);
+}
+
+TEST_F(UIScrollViewTests, DoesNotScrollByLessThanAPixel)
+{
+    UIScreen::main().resize({375, 667}, 1.75);
+    UIView &window = *driver.window();
+    scroll->setTranslatesAutoresizingMaskIntoConstraints(false);
+    activate({
+        scroll->leading() == window.leading(),
+        scroll->trailing() == window.trailing(),
+        scroll->top() == window.top(),
+        scroll->bottom() == window.bottom(),
+    });
+    driver.settle();
+    EXPECT_LT(scroll->bounds().width(), 375);
+    scroll->setContentSize({375, 2000});
+    EXPECT_FALSE(scroll->scrollBy({50, 0}, false));
+    EXPECT_TRUE(scroll->scrollBy({0, 50}, false));
+
+    const double pixel = 1 / 1.75;
+    scroll->setContentSize({scroll->bounds().width() + pixel, 2000});
+    EXPECT_TRUE(scroll->scrollBy({50, 0}, false));
+    EXPECT_NEAR(scroll->contentOffset().x(), pixel, 1e-9);
 }
