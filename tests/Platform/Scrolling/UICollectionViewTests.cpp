@@ -311,3 +311,40 @@ TEST_F(UICollectionViewTests, MeasuresItemsAgainWhenScreenScaleChanges)
     const auto &label = static_cast<Tile &>(*collection->visibleCells().front()).label;
     EXPECT_GE(label->bounds().height(), label->sizeThatFits({}).height());
 }
+
+TEST_F(UICollectionViewTests, ShowsOnlyTheCurrentPageAtEachScreenScale)
+{
+    struct Pages : Tiles
+    {
+        QSizeF collectionViewLayoutSizeForItemAtIndexPath(UICollectionView &collection, UICollectionViewFlowLayout &,
+                                                          const IndexPath &) override
+        {
+            return collection.bounds().size();
+        }
+    };
+    tiles = std::make_shared<Pages>();
+    tiles->sections = {{"0", "1", "2"}};
+    flow->setScrollDirection(UICollectionViewScrollDirection::Horizontal);
+    flow->setMinimumLineSpacing(0);
+    collection->setDataSource(tiles);
+    collection->setDelegate(tiles);
+    collection->setTranslatesAutoresizingMaskIntoConstraints(false);
+    activate({
+        collection->leading() == window->leading() + 10,
+        collection->trailing() == window->trailing() - 10,
+        collection->top() == window->top(),
+        collection->height() == 400,
+    });
+    for (const double scale : {1.0, 1.25, 1.5, 1.75, 2.0}) {
+        for (int width = 320; width < 480; ++width) {
+            UIScreen::main().resize({double(width), 667}, scale);
+            window->layoutIfNeeded();
+            flow->invalidateLayout();
+            for (int page = 0; page < 3; ++page) {
+                collection->scrollToItemAtIndexPath({0, page}, ScrollLeft, false);
+                window->layoutIfNeeded();
+                EXPECT_EQ(seen(*collection), QStringList(QString::number(page))) << width << " at " << scale;
+            }
+        }
+    }
+}

@@ -145,11 +145,15 @@ UICollectionViewLayout::Attributes UICollectionViewFlowLayout::attributesOfHeade
 UICollectionViewElements UICollectionViewFlowLayout::layoutAttributesForElementsInRect(const QRectF &rect)
 {
     UICollectionViewElements elements;
-    const QRectF seen = turned(mirrored(rect));
+    // Elements that end at an edge can reach beyond it by a rounding error.
+    constexpr double tolerance = 1e-6;
+    const QRectF inner = rect.adjusted(tolerance, tolerance, -tolerance, -tolerance);
+    const QRectF visible = inner.isEmpty() ? rect : inner; // intersects() would accept a negative size
+    const QRectF seen = turned(mirrored(visible));
     const auto firstSection = std::ranges::upper_bound(sections_, seen.top(), {}, &Section::bottom);
     for (auto section = firstSection; section != sections_.end() && section->top < seen.bottom(); ++section) {
         const int index = int(section - sections_.begin());
-        if (const Attributes header = attributesOfHeader(index); header && header->frame().intersects(rect))
+        if (const Attributes header = attributesOfHeader(index); header && header->frame().intersects(visible))
             elements.push_back(header);
         const auto firstLine = std::ranges::upper_bound(section->lines, seen.top(), {}, &Line::bottom);
         for (auto line = firstLine; line != section->lines.end() && line->top < seen.bottom(); ++line) {
