@@ -6,6 +6,8 @@
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 
+#include <cmath>
+
 static constexpr unsigned containerTraits = TraitList | TraitTabBar | TraitToolbar;
 static constexpr unsigned interactiveTraits =
     TraitButton | TraitLink | TraitSearchField | TraitTextField | TraitSwitch | TraitAdjustable;
@@ -51,8 +53,10 @@ static int barReadingOrder(const UIView &view)
 // Sorts line by line, each line in reading direction.
 static void sortForReading(std::vector<UIView *> &views, bool isRightToLeft)
 {
-    std::ranges::stable_sort(views, {},
-                             [](const UIView *view) { return std::pair(barReadingOrder(*view), view->frame().top()); });
+    // Tops that differ only by a rounding error count as equal, which keeps the order of the subviews.
+    std::ranges::stable_sort(views, {}, [](const UIView *view) {
+        return std::pair(barReadingOrder(*view), std::round(view->frame().top() * 1000));
+    });
     for (auto line = views.begin(); line != views.end();) {
         double bottom = (*line)->frame().bottom();
         const auto next = std::find_if(line + 1, views.end(), [&](const UIView *view) {

@@ -29,14 +29,18 @@ TEST_F(AccessibilityTreeTests, OrdersElementsLineByLineInReadingDirection)
     add("price", {200, 12, 80, 20});
     add("footer", {0, 300, 300, 20});
     add("name", {10, 10, 100, 30});
+    add("text of several lines", {10, 200 + 1e-9, 100, 60});
+    add("amount", {200, 200, 80, 20});
     const auto box = std::make_shared<UIView>(QRectF(0, 100, 300, 100));
     driver.open(box);
     add("second", {100, 0, 50, 20}, TraitStaticText, box.get());
     add("first", {0, 0, 50, 20}, TraitStaticText, box.get());
-    EXPECT_EQ(driver.names(), (QStringList{"name", "price", "first", "second", "footer"}));
+    EXPECT_EQ(driver.names(),
+              (QStringList{"name", "price", "first", "second", "text of several lines", "amount", "footer"}));
     driver.window()->setSemanticContentAttribute(UISemanticContentAttribute::ForceRightToLeft);
     box->setSemanticContentAttribute(UISemanticContentAttribute::ForceRightToLeft);
-    EXPECT_EQ(driver.names(), (QStringList{"price", "name", "second", "first", "footer"}));
+    EXPECT_EQ(driver.names(),
+              (QStringList{"price", "name", "second", "first", "amount", "text of several lines", "footer"}));
 }
 
 TEST_F(AccessibilityTreeTests, OmitsUnreachableViews)
