@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/UIScreen.h"
 #include "UI/ViewUtilities/ViewTree.h"
 
 #include <QStringList>
@@ -15,7 +16,8 @@ inline QStringList cutOffTexts(UIView &view)
             return;
         const QSizeF room = label->bounds().size();
         label->setNumberOfLines(0);
-        const double missing = label->sizeThatFits({room.width(), 0}).height() - room.height();
+        const double width = room.width() + 1 / UIScreen::main().scale(); // a label can paint a pixel beyond its frame
+        const double missing = label->sizeThatFits({width, 0}).height() - room.height();
         if (missing > label->font().lineHeight() / 2) // tolerate slightly reduced leading
             texts << label->text();
     };

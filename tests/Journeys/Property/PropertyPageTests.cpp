@@ -168,7 +168,7 @@ TEST_F(PropertyPageTests, BusinessTripWithVariantsShowsItsRows)
     driver.tap("Learn more");
     EXPECT_GT(driver.find("Read less").frame().height(), collapsed);
     driver.tap("Read less");
-    EXPECT_EQ(driver.find("Learn more").frame().height(), collapsed);
+    EXPECT_DOUBLE_EQ(driver.find("Learn more").frame().height(), collapsed);
     scrollToEnd();
     screenshot("property for business, end");
 }

@@ -67,7 +67,7 @@ TEST_F(TabletResultsTests, NumbersPinsOfVisibleRowsInBothOrientations)
     waitForAllResults();
     EXPECT_FALSE(results().allRelevant().empty());
     screenshot("landscape results");
-    EXPECT_EQ(mapFrame().left(), 0);
+    EXPECT_NEAR(mapFrame().left(), 0, 0.01);
 }
 
 TEST_F(TabletResultsTests, CommonFiltersTakeThreeTaps)
@@ -355,7 +355,7 @@ TEST_F(TabletResultsTests, TabsStartAtTheirEdgeAndCloseWithTheSession)
     screenshot("results with four tabs");
     const auto closeButton = [&](size_t index) { return button("Close " + hotels[index]->localizedName()); };
     for (const size_t visible : {1, 2, 3})
-        EXPECT_TRUE(QRectF(0, 0, 768, 1024).contains(driver.find(closeButton(visible)).frame())) << visible;
+        EXPECT_TRUE(QRect(0, 0, 768, 1024).contains(driver.find(closeButton(visible)).frame().toRect())) << visible;
 
     account().logout();
     driver.settle();

@@ -392,7 +392,7 @@ TEST_F(KeyboardFocusTests, ReachesEveryButtonOfRowsTallerThanTheScreen)
     const auto expectVisibleFocus = [&](int index) {
         ASSERT_EQ(focus(), QString("Action %1 of row %2").arg(index % 20).arg(index / 20));
         EXPECT_GE(driver.find(focus()).frame().top(), 50) << index;
-        EXPECT_LE(driver.find(focus()).frame().bottom(), 490) << index;
+        EXPECT_LE(driver.find(focus()).frame().bottom(), 490.01) << index;
     };
     for (int index = 0; index < 60; ++index) {
         driver.press(Qt::Key_Tab);

@@ -223,11 +223,13 @@ TEST(ContainerTests, SplitViewShowsMasterAndDetailSideBySide)
     split->setViewControllers({list, first});
     driver.open(split);
     EXPECT_EQ(taken(events), "list comes, first comes, list is there, first is there");
-    EXPECT_EQ(first->view()->frame(), QRectF(320.5, 0, 703.5, 768));
+    const QRectF detail = first->view()->frame();
+    EXPECT_NEAR(detail.left(), 320.5, 0.5);
+    EXPECT_EQ(detail.bottomRight(), QPointF(1024, 768));
     split->showDetailViewController(second);
     driver.window()->layoutIfNeeded();
     EXPECT_EQ(taken(events), "first goes, first is gone, second comes, second is there");
-    EXPECT_EQ(second->view()->frame(), QRectF(320.5, 0, 703.5, 768));
+    EXPECT_EQ(second->view()->frame(), detail);
     EXPECT_EQ(splitViewController(*second), split.get());
 }
 

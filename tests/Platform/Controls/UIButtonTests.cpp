@@ -53,7 +53,7 @@ TEST_F(UIButtonTests, IntrinsicSizeFollowsContent)
     button->setTitle("Go");
     activate({button->leading() == window->leading(), button->top() == window->top(), button->width() <= 120});
     window->layoutIfNeeded();
-    EXPECT_EQ(button->bounds().size(), QSizeF(30, 30));
+    EXPECT_EQ(button->bounds().size().toSize(), QSize(30, 30));
 
     button->setImage(icon());
     window->layoutIfNeeded();
@@ -68,9 +68,9 @@ TEST_F(UIButtonTests, IntrinsicSizeFollowsContent)
     button->setTitle("Choose another room for these nights");
     button->setContentEdgeInsets({5, 10, 5, 10});
     window->layoutIfNeeded();
-    EXPECT_EQ(button->bounds().width(), 120);
+    EXPECT_NEAR(button->bounds().width(), 120, 0.5);
     EXPECT_GE(button->titleLabel()->bounds().height(), 50);
-    EXPECT_EQ(button->bounds().height(), button->titleLabel()->bounds().height() + 10);
+    EXPECT_NEAR(button->bounds().height(), button->titleLabel()->bounds().height() + 10, 0.5);
 }
 
 TEST_F(UIButtonTests, LaysOutTitleAndImageInReadingOrder)

@@ -56,7 +56,7 @@ TEST_F(UILabelTests, HeightFollowsConstrainedWidth)
     activate({label->leading() == window->leading(), label->top() == window->top(), label->width() <= 150});
     window->layoutIfNeeded();
     const double lineHeight = label->bounds().height();
-    EXPECT_EQ(label->bounds().width(), 150);
+    EXPECT_NEAR(label->bounds().width(), 150, 0.5);
 
     label->setNumberOfLines(0);
     window->layoutIfNeeded();

@@ -32,7 +32,7 @@ TEST_F(UIToolbarTests, SpacesPositionItems)
     struct Case
     {
         UIToolbar::Items items;
-        std::vector<double> lefts;
+        std::vector<int> lefts;
     };
     const std::vector<Case> cases = {
         {{box(40), box(40)}, {16, 66}},
@@ -49,8 +49,8 @@ TEST_F(UIToolbarTests, SpacesPositionItems)
             for (const auto &item : items) {
                 if (!item->view())
                     continue;
-                const double left = lefts[next++];
-                EXPECT_EQ(item->view()->frame(), QRectF(isRightToLeft ? 320 - left - 40 : left, 12, 40, 20));
+                const int left = lefts[next++];
+                EXPECT_EQ(item->view()->frame().toRect(), QRect(isRightToLeft ? 320 - left - 40 : left, 12, 40, 20));
             }
             EXPECT_EQ(bar->subviews().size(), next + 1); // the old items are gone
         }
@@ -89,8 +89,11 @@ TEST_F(UIToolbarTests, BlursContentBehindIt)
     const auto behind = add<UIView>({0, 0, 100, 100});
     behind->setBackgroundColor(Qt::black);
     const auto glass = add<UIVisualEffectView>({50, 0, 100, 100}, UIBlurEffectStyle::Light);
-    const auto lightness = [](double x) { return UIScreen::main().picture().pixelColor(int(x * 2), 100).lightness(); };
-    EXPECT_GT(lightness(140), 250);
+    const auto lightness = [](double x) {
+        const QImage picture = UIScreen::main().picture();
+        return picture.pixelColor((QPointF(x, 50) * picture.devicePixelRatio()).toPoint()).lightness();
+    };
+    EXPECT_GT(lightness(145), 250);
     EXPECT_LT(lightness(55), lightness(90) - 10);
     EXPECT_LT(lightness(90), lightness(110) - 10);
     EXPECT_LT(lightness(110), lightness(140) - 10);

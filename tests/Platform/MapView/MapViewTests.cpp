@@ -332,6 +332,7 @@ TEST_F(MapViewTests, FollowsUserWithHeadingUntilDragged)
 
 TEST_F(MapViewTests, DrawsLandAndNames)
 {
+    UIScreen::main().resize(driver.window()->bounds().size(), 2); // thinner letters have no pixel of their exact colour
     const auto shows = [](const QColor &color) {
         const QImage picture = UIScreen::main().picture();
         const auto *pixels = reinterpret_cast<const QRgb *>(picture.constBits());

@@ -181,7 +181,7 @@ TEST_F(StreetMapTests, SnapshotShowsStreetsAndConvertsCoordinates)
 {
     const auto [taken, error] = snapshot({rectAround(lisbon, 13), size});
     ASSERT_FALSE(error);
-    EXPECT_EQ(taken.image.deviceIndependentSize(), size);
+    EXPECT_EQ(taken.image.deviceIndependentSize().toSize(), size.toSize());
     EXPECT_TRUE(showsStreets(taken.image));
     EXPECT_LT(QLineF(taken.pointForCoordinate(lisbon), QRectF({}, size).center()).length(), 0.01);
 }

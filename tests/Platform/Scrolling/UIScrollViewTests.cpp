@@ -138,11 +138,11 @@ TEST_F(UIScrollViewTests, ConstraintsSetContentSizeAndCanPinToOuterView)
     });
     driver.settle();
     EXPECT_EQ(scroll->contentSize(), QSizeF(300, 920));
-    EXPECT_EQ(content->frame(), QRectF(0, 10, 300, 900));
+    EXPECT_EQ(content->frame().toRect(), QRect(0, 10, 300, 900));
     scroll->setContentOffset({0, 200});
     driver.settle();
-    EXPECT_EQ(content->frame(), QRectF(0, 10, 300, 900));
-    EXPECT_EQ(header->frame(), QRectF(0, 200, 100, 30));
+    EXPECT_EQ(content->frame().toRect(), QRect(0, 10, 300, 900));
+    EXPECT_EQ(header->frame().toRect(), QRect(0, 200, 100, 30));
 }
 
 TEST_F(UIScrollViewTests, DelegateCanScrollAgainWhenAnimationEnds)

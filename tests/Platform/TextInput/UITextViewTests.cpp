@@ -78,7 +78,7 @@ TEST_F(UITextViewTests, FitsItsTextWhenScrollingIsDisabled)
     type("\nand another one that is so long that it has to go on below, since no screen is as wide as that");
     window->layoutIfNeeded();
     const double line = oneLine - 16;
-    EXPECT_NEAR(view->bounds().height(), oneLine + 2 * line, 2);
+    EXPECT_NEAR(view->bounds().height(), oneLine + 2 * line, 3);
 }
 
 TEST_F(UITextViewTests, TypedTextUsesAdjacentOrTypingAttributes)

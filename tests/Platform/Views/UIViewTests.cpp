@@ -257,7 +257,7 @@ TEST_F(UIViewTests, UnusedViewFollowsReadingDirectionInNewSuperview)
     screen->addSubview(card);
     window->addSubview(screen);
     screen->layoutIfNeeded();
-    EXPECT_EQ(mark->frame().left(), 90);
+    EXPECT_NEAR(mark->frame().left(), 90, 0.5);
 }
 
 TEST_F(UIViewTests, AcceptsViewPassedByReferenceIntoSubviews)

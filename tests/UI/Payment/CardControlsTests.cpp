@@ -65,5 +65,5 @@ TEST_F(CardControlsTests, WrapsBadgesAndShowsGenericOneOnce)
     EXPECT_EQ(badges[3]->frame().top(), badges[0]->frame().top());
     EXPECT_GT(badges[4]->frame().top(), badges[3]->frame().bottom());
     EXPECT_EQ(badges[4]->frame().left(), 300 - badges[5]->frame().right());
-    EXPECT_EQ(badges[5]->frame().bottom(), view->bounds().height() - 20);
+    EXPECT_DOUBLE_EQ(badges[5]->frame().bottom(), view->bounds().height() - 20);
 }

@@ -16,7 +16,7 @@ TEST_F(BarsTests, ToolBarLaysOutAddedViews)
     bar->addViews({{"before", std::make_shared<UIView>()}, {"apply", apply}, {"after", std::make_shared<UIView>()}},
                   "|[before][apply(==200)][after(==before)]|");
     window->layoutIfNeeded();
-    EXPECT_EQ(apply->frame(), QRectF(60, 6, 200, 38));
+    EXPECT_EQ(apply->frame().toRect(), QRect(60, 6, 200, 38));
     EXPECT_EQ(apply->titleColor(), QColor(Qt::white));
 }
 

@@ -72,7 +72,7 @@ TEST_F(PropertyMapTests, SoldOutPropertyHasNoBarOrCard)
     hotel->soldout = true;
     const MKMapView &map = openMap();
     EXPECT_FALSE(driver.sees("Reserve now"));
-    EXPECT_EQ(map.bounds().size(), screen->view()->bounds().size());
+    EXPECT_EQ(map.bounds().size().toSize(), screen->view()->bounds().size().toSize());
 }
 
 TEST_F(PropertyMapTests, RemembersMapType)

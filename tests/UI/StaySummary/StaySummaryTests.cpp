@@ -114,7 +114,7 @@ TEST_F(StaySummaryTests, SwapsSavingsForLegendWhileExpanded)
     cell->toggleExpandedInView(table);
     EXPECT_GT(height(), collapsed);
     cell->toggleExpandedInView(table);
-    EXPECT_EQ(height(), collapsed);
+    EXPECT_DOUBLE_EQ(height(), collapsed);
 }
 
 TEST_F(StaySummaryTests, LegendPointsAtLoyaltyPlateInBothDirections)

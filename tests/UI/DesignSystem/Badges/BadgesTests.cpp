@@ -138,7 +138,7 @@ TEST_F(BadgesTests, PillLaysOutSegmentsSideBySide)
     const auto frames = pill.framesForAllItems();
     ASSERT_EQ(frames.size(), 2);
     EXPECT_EQ(frames[0], QRectF(0, 0, 19, 19));
-    EXPECT_EQ(frames[1].left(), 20);
+    EXPECT_DOUBLE_EQ(frames[1].left(), 20);
     EXPECT_EQ(pill.view()->bounds().size(), QSizeF(frames[1].right(), 19));
 
     const auto before = pill.view();

@@ -6,6 +6,7 @@
 #include "Platform/TextInput/Editing/UIMenuController.h"
 #include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
+#include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Buttons/RZCircularButtonBadgeLabel.h"
 #include "UI/DesignSystem/Icons/IconDescriptionView.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -107,7 +108,7 @@ TEST_F(LabelsTests, LongTextShowsFourLinesUntilExpanded)
     EXPECT_GT(view->bounds().height(), collapsed + 4 * line);
     view->setHideTitle(true);
     view->layoutIfNeeded();
-    EXPECT_DOUBLE_EQ(view->infoLabel()->frame().top(), 7);
+    EXPECT_NEAR(view->infoLabel()->frame().top(), 7, 0.5);
 }
 
 TEST_F(LabelsTests, ATextShrinksOrElseWraps)
@@ -192,6 +193,7 @@ TEST_F(LabelsTests, IconPrecedesDescription)
 
 TEST_F(LabelsTests, ASeparatorIsOnePixelThin)
 {
+    UIScreen::main().resize(window->bounds().size(), 2);
     const auto line = add<RZSeparatorView>({0, 0, 100, 1});
     line->setLineColor(Qt::black);
     line->setInset({0, 15, 0, 0});

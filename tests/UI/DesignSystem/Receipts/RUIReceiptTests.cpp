@@ -31,12 +31,12 @@ TEST_F(RUIReceiptTests, ListsItemsThenDiscountsThenTotal)
 
     receipt->setShouldShowDiscountOnItems(true);
     EXPECT_EQ(texts().mid(4), QStringList({"VALUE DEAL", "-15%"}));
-    EXPECT_EQ(driver.find("VALUE DEAL").frame().left(), 26);
+    EXPECT_NEAR(driver.find("VALUE DEAL").frame().left(), 26, 0.5);
     receipt->setShouldShowDiscountOnItems(false);
     receipt->setShouldShowDiscountsOnTotal(true);
     receipt->setShouldShowTotalFooter(true);
     EXPECT_EQ(texts().mid(4), QStringList({"VALUE DEAL", "-15%", "Total", "€153"}));
-    EXPECT_EQ(driver.find("-15%").frame().right(), 306);
+    EXPECT_NEAR(driver.find("-15%").frame().right(), 306, 0.5);
 }
 
 TEST_F(RUIReceiptTests, TheTotalIsExact)

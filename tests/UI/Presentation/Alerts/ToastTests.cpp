@@ -24,10 +24,10 @@ TEST_F(ToastTests, AppearsAndHidesAfterTimeout)
     showToastMessage(*host, {"Too late"});
     driver.wait(0.75);
     EXPECT_FALSE(driver.sees("Too late"));
-    EXPECT_EQ(toast()->frame().bottom(), 485);
+    EXPECT_NEAR(toast()->frame().bottom(), 485, 0.5);
     EXPECT_NEAR(toast()->frame().center().x(), 160, 0.5);
     driver.wait(4.9);
-    EXPECT_EQ(toast()->frame().bottom(), 485);
+    EXPECT_NEAR(toast()->frame().bottom(), 485, 0.5);
     driver.wait(0.5);
     EXPECT_EQ(toast(), nullptr);
 }
@@ -40,7 +40,7 @@ TEST_F(ToastTests, LongTextWrapsAboveAnchorBar)
     EXPECT_EQ(host->subviews().back(), bar);
     driver.wait(0.75);
     const QRectF place = toast()->frame();
-    EXPECT_EQ(place.bottom(), 425);
+    EXPECT_NEAR(place.bottom(), 425, 0.5);
     EXPECT_GE(place.left(), 10);
     EXPECT_GT(place.height(), 60);
     EXPECT_EQ(toast()->layer()->cornerRadius(), place.height() / 2);

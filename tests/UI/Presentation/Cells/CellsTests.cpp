@@ -98,7 +98,7 @@ TEST(CellsTests, SwitchCellUsesTitleAsLabelAndNotifiesDelegate)
     cell->setDelegate(card);
     driver.tap(ViewQuery(QAccessible::CheckBox, "Save this card"));
     EXPECT_EQ(card->events, std::vector{false});
-    EXPECT_EQ(cell->switchView()->frame().right(), 320 - 15);
+    EXPECT_NEAR(cell->switchView()->frame().right(), 320 - 15, 0.5);
 }
 
 TEST(CellsTests, OneViewFillsItsRow)

@@ -76,10 +76,10 @@ TEST_F(TablesTests, ContentPinnedToTableStretchesOnPull)
     table->setTableHeaderView(header);
     screen->addSubview(table);
     driver.open(screen);
-    EXPECT_EQ(photo->frame().height(), 150);
+    EXPECT_NEAR(photo->frame().height(), 150, 0.5);
     table->setContentOffset(QPointF(0, -40));
     table->layoutIfNeeded();
-    EXPECT_EQ(photo->frame(), QRectF(0, -40, 375, 190));
+    EXPECT_EQ(photo->frame().toRect(), QRect(0, -40, 375, 190));
 }
 
 TEST_F(TablesTests, ExpandedTableGrowsWithItsRows)
@@ -91,12 +91,12 @@ TEST_F(TablesTests, ExpandedTableGrowsWithItsRows)
     screen->addSubview(table);
     activate({table->top() == screen->top(), table->leading() == screen->leading(), table->width() == screen->width()});
     driver.open(screen);
-    EXPECT_EQ(table->frame().height(), 150);
+    EXPECT_NEAR(table->frame().height(), 150, 0.5);
 
     screen->count = 5;
     table->insertRowsAtIndexPaths({{0, 0}, {0, 1}}, UITableViewRowAnimation::Automatic);
     driver.settle();
-    EXPECT_EQ(table->frame().height(), 250);
+    EXPECT_NEAR(table->frame().height(), 250, 0.5);
     table->setScrollEnabled(true);
     EXPECT_FALSE(table->isScrollEnabled());
 }

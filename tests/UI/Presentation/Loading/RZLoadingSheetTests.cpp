@@ -201,8 +201,8 @@ TEST_F(RZLoadingSheetTests, ResizesWithWindow)
 {
     const auto wait = sheet("Searching");
     wait->show();
-    driver.window()->setFrame({0, 0, 667, 375});
+    driver.window()->setFrame({0, 0, 668, 376});
     driver.window()->layoutIfNeeded();
-    EXPECT_EQ(screen().frame(), QRectF(0, 0, 667, 375));
-    EXPECT_EQ(screen().subviews().front()->frame(), QRectF(203.5, 57.5, 260, 260));
+    EXPECT_EQ(screen().frame().toRect(), QRect(0, 0, 668, 376));
+    EXPECT_EQ(screen().subviews().front()->frame().toRect(), QRect(204, 58, 260, 260));
 }

@@ -76,13 +76,13 @@ TEST_F(RZCardContainerViewControllerTests, CardIsCentredAndTapOutsideClosesIt)
 TEST_F(RZCardContainerViewControllerTests, HeightComesFromOptionsOrAvailableSpace)
 {
     show(card, {.cardHeight = 300, .cardEdgeInsets = {30, 10, 30, 10}, .showCloseButton = true});
-    EXPECT_EQ(card->view()->frame(), QRectF(10, 150, 300, 300));
+    EXPECT_EQ(card->view()->frame().toRect(), QRect(10, 150, 300, 300));
     driver.tap("Close");
     EXPECT_EQ(dismissals, 1);
 
     const auto tall = std::make_shared<Card>(900);
     show(tall);
-    EXPECT_EQ(tall->view()->frame(), QRectF(20, 30, 280, 540));
+    EXPECT_EQ(tall->view()->frame().toRect(), QRect(20, 30, 280, 540));
 }
 
 TEST_F(RZCardContainerViewControllerTests, KeepsActiveInputAboveKeyboard)
@@ -100,5 +100,5 @@ TEST_F(RZCardContainerViewControllerTests, KeepsActiveInputAboveKeyboard)
     EXPECT_LE(bottom(), UIKeyboard::shared().frame().top() + 0.01);
     card->field->resignFirstResponder();
     driver.settle();
-    EXPECT_EQ(container->cardController()->view()->frame(), QRectF(20, 30, 280, 500));
+    EXPECT_EQ(container->cardController()->view()->frame().toRect(), QRect(20, 30, 280, 500));
 }

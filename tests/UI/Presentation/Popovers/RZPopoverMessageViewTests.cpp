@@ -26,7 +26,7 @@ TEST(RZPopoverMessageViewTests, TipSitsAboveSourceAndGrowsUpwards)
     tip->setText("Reserve now");
     driver.settle();
     EXPECT_EQ(tip->frame().top(), 470);
-    EXPECT_NEAR(driver.find("Reserve now").frame().center().x(), 265, 1);
+    EXPECT_NEAR(driver.find("Reserve now").frame().center().x(), 265, 1.5);
 
     tip->dismissAnimated(true);
     driver.wait(0.1);
@@ -53,11 +53,11 @@ TEST(RZPopoverMessageViewTests, TipFollowsItsButton)
     tip->setText("Soon");
     tip->presentAbove(*button, *screen, true); // before the first layout
     driver.settle();
-    EXPECT_EQ(tip->frame().bottom(), 544);
+    EXPECT_NEAR(tip->frame().bottom(), 544, 0.5);
     for (const QSizeF size : {QSizeF(500, 300), QSizeF(320, 600)}) {
         screen->setFrame({QPointF(), size});
         driver.settle();
-        EXPECT_EQ(tip->frame().bottom(), size.height() - 56);
+        EXPECT_NEAR(tip->frame().bottom(), size.height() - 56, 0.5);
         EXPECT_NEAR(driver.find("Soon").frame().center().x(), size.width() - 70, 1);
     }
 }

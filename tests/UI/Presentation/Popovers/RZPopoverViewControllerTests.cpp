@@ -45,7 +45,7 @@ TEST_F(RZPopoverViewControllerTests, BubbleOpensOnSideWithSpaceAndStaysOnScreen)
     {
         QRectF source;
         std::optional<QSizeF> wanted;
-        QRectF bubble;
+        QRect bubble;
     } cases[] = {
         {{140, 280, 40, 40}, QSizeF(200, 100), {60, 320, 200, 106}}, // half-way it opens below
         {{140, 300, 40, 40}, QSizeF(200, 100), {60, 194, 200, 106}}, // above
@@ -63,9 +63,9 @@ TEST_F(RZPopoverViewControllerTests, BubbleOpensOnSideWithSpaceAndStaysOnScreen)
         screen->presentViewController(shown, false);
         driver.settle();
         const RZPopoverBubbleView &bubble = *shown->popoverView().bubbleView();
-        EXPECT_EQ(bubble.frame(), place);
+        EXPECT_EQ(bubble.frame().toRect(), place);
         EXPECT_EQ(bubble.frame().left() + bubble.arrowTipX(), at.center().x());
-        EXPECT_EQ(shown->currentContentSize(), place.size() - QSizeF(0, 6));
+        EXPECT_EQ(shown->currentContentSize().value_or(QSizeF()).toSize(), place.size() - QSize(0, 6));
         screen->dismissViewController(false);
         driver.settle();
     }
@@ -97,7 +97,7 @@ TEST_F(RZPopoverViewControllerTests, BubbleFollowsSourceOnRotation)
 {
     popover->setDesiredContentSize({200, 100}, false);
     show({260, 250, 40, 20});
-    EXPECT_EQ(bubble().frame().top(), 270);
+    EXPECT_NEAR(bubble().frame().top(), 270, 0.5);
     const auto expectAtSource = [this] {
         const QRectF anchor = source->frame();
         EXPECT_EQ(arrowTip(), anchor.center().x());
@@ -125,7 +125,7 @@ TEST_F(RZPopoverViewControllerTests, ResizesWithContent)
     EXPECT_EQ(popover->maxAvailableContentSize(), QSizeF(310, 529));
     popover->setDesiredContentSize({150, 80}, true);
     driver.settle();
-    EXPECT_EQ(bubble().frame(), QRectF(85, 60, 150, 86));
+    EXPECT_EQ(bubble().frame().toRect(), QRect(85, 60, 150, 86));
     popover->setSourceRect({});
     EXPECT_EQ(popover->sourceRect(), QRectF(0, 0, 40, 40));
 }

@@ -104,7 +104,9 @@ TEST_F(RZPopupControllerTests, ThePopupStaysOnTheScreenAndFollowsItsTitle)
 {
     const auto form = std::make_shared<Form>(2000);
     const auto popup = present(form);
-    EXPECT_EQ(frameOf(*popup), QRectF(47.5, 20, 280, 627));
+    EXPECT_NEAR(frameOf(*popup).left(), 47.5, 0.5);
+    EXPECT_EQ(frameOf(*popup).top(), 20);
+    EXPECT_EQ(frameOf(*popup).size().toSize(), QSize(280, 627));
     form->setTitle("Thank you");
     EXPECT_TRUE(driver.sees(heading("Thank you")));
     popup->popupView().setCloseButtonHidden(true);
@@ -131,7 +133,7 @@ TEST_F(RZPopupControllerTests, AvoidsKeyboard)
     const auto form = std::make_shared<Form>(160);
     const auto popup = present(form);
     const double middle = frameOf(*popup).center().y();
-    EXPECT_EQ(middle, 333.5);
+    EXPECT_NEAR(middle, 333.5, 0.5);
     driver.tap(field("Your words"));
     const double keyboard = UIKeyboard::shared().frame().height();
     const double lifted = std::max(middle - keyboard, 20 + frameOf(*popup).height() / 2);

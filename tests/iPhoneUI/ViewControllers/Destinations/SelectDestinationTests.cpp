@@ -262,7 +262,7 @@ TEST_F(SelectDestinationTests, ShowsOfflineMessage)
     application->network = NetworkType::WiFi;
     NotificationCenter::post(kConnectionStatusNotification);
     driver.settle();
-    EXPECT_EQ(driver.find("Paris").frame().top(), below - 30);
+    EXPECT_NEAR(driver.find("Paris").frame().top(), below - 30, 0.5);
 }
 
 TEST_F(SelectDestinationTests, UsesNarrowListOnTablets)

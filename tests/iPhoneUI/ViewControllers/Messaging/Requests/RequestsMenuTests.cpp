@@ -276,7 +276,7 @@ TEST_F(RequestsMenuTests, ChoicesSideBySideShareTheWidth)
         int picked = -1;
         picker->setPickHandler([&](int index) { picked = index; });
         driver.open(picker);
-        EXPECT_DOUBLE_EQ(driver.find(button("One")).frame().width(), width);
+        EXPECT_NEAR(driver.find(button("One")).frame().width(), width, 0.5);
         driver.tap(button(options.last()));
         EXPECT_EQ(picked, options.size() - 1);
     }

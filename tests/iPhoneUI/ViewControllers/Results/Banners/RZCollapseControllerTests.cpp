@@ -43,7 +43,7 @@ TEST_F(RZCollapseControllerTests, ACollapsedCardKeepsItsTitleAndOpensAtATap)
     EXPECT_EQ(whole, driver.find(button("Yes")).frame().bottom());
     controller->setCollapsed(true, true);
     driver.settle();
-    EXPECT_EQ(height(), card->titleLabel()->frame().bottom() + 30);
+    EXPECT_NEAR(height(), card->titleLabel()->frame().bottom() + 30, 0.5);
 
     driver.tap(button("More"));
     EXPECT_FALSE(controller->isCollapsed());

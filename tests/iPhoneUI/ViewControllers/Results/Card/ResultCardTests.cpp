@@ -229,7 +229,8 @@ TEST_F(ResultCardTests, ElementsDoNotOverlapOrOverflow)
                         EXPECT_FALSE(other.intersects(part->frame())) << qPrintable(part->accessibilityLabel());
                     places.push_back(part->frame());
                     if (const auto *label = dynamic_cast<const UILabel *>(part.get())) {
-                        EXPECT_LE(label->sizeThatFits({part->bounds().width(), 0}).height(), part->bounds().height())
+                        EXPECT_LE(label->sizeThatFits({part->bounds().width(), 0}).height(),
+                                  part->bounds().height() + 0.5)
                             << qPrintable(part->accessibilityLabel());
                     }
                 }

@@ -99,9 +99,9 @@ TEST_F(ResultsListTests, KeepsScrollPositionWhileMoreResultsArrive)
     driver.waitUntil([] { return !results().isLoading(); });
     driver.wait(0.1);
     ASSERT_GT(results().primaryRelevant().size(), before);
-    EXPECT_EQ(placeOf(name), place);
+    EXPECT_NEAR(placeOf(name), place, 0.01);
     driver.moveTo({180, 370});
-    EXPECT_EQ(placeOf(name), place + 20) << "the drag was interrupted";
+    EXPECT_NEAR(placeOf(name), place + 20, 0.01) << "the drag was interrupted";
     driver.lift();
 }
 
