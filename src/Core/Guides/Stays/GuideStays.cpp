@@ -48,6 +48,8 @@ const std::vector<GuideStay> &GuideStays::unlockedCityGuides() const
     for (const QVariant &entry : unlockedEntries_)
         stays.push_back(GuideStay::fromUnlockedGuide(entry.toMap()));
     for (const auto &resvana : AggregateResvanaCloud::instance()->resvanas()) {
+        if (resvana->cancelled) // the server's list can be older
+            std::erase_if(stays, [&](const GuideStay &stay) { return stay.resvanaID == resvana->resvana_id; });
         if (resvana->cancelled || !resvana->hotel)
             continue;
         GuideStay stay = GuideStay::fromResvana(*resvana);

@@ -1,6 +1,9 @@
 #include "Core/Guides/Stays/GuideStays.h"
+#include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/TestAccount.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Calendar.h"
 
@@ -51,4 +54,28 @@ TEST_F(GuideStaysTests, RemovesStoredStaysWhenItStartsSignedOut)
     AccountSession::setAwaitingRestore(false);
     EXPECT_TRUE(std::make_shared<GuideStays>()->unlockedCityGuides().empty());
     EXPECT_FALSE(storage.objectForKey(key, KeyValueStorageCityGuideDomain).isValid());
+}
+
+TEST_F(GuideStaysTests, OmitsCancelledStayOfOlderServerList)
+{
+    const auto stays = GuideStays::instance();
+    TestAccount::signIn(tokenFor(DemoAccount::ThreeStays), DemoAccount::ThreeStays);
+    stays->updateUnlockedGuidesList();
+    QString number;
+    const auto findStayOfServerList = [&] {
+        for (const GuideStay &stay : stays->unlockedCityGuides()) {
+            if (!stay.guideLanguages.isEmpty()) // only the server knows them
+                number = stay.resvanaID;
+        }
+        return !number.isEmpty();
+    };
+    ASSERT_TRUE(waitFor(findStayOfServerList));
+
+    injectFault({{"fault", "drop"}, {"calls", "mobile.getMyAvailableGuides"}});
+    control("cancelReservation", {{"bn", number}});
+    const auto &store = AggregateResvanaCloud::instance();
+    EXPECT_FALSE(errorOf([&](auto done) { store->refreshResvanas(done); }));
+    const auto cancelled = store->storedResvanaWithIdentifier(number);
+    ASSERT_TRUE(cancelled && cancelled->cancelled);
+    EXPECT_EQ(std::ranges::count(stays->unlockedCityGuides(), number, &GuideStay::resvanaID), 0);
 }
