@@ -2,6 +2,7 @@
 
 #include "Platform/Storage/ImageEncoding.h"
 #include "Platform/Text/TextLayout.h"
+#include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 #include <QPainterPath>
@@ -20,10 +21,12 @@ static void clipToRoundedRect(QPainter &painter, const QSizeF &size, double corn
 
 UIImage imageFromColor(const QColor &color, const QSizeF &size, double cornerRadius, const QColor &backgroundColor)
 {
-    return UIImage::drawn(size, [&](QPainter &painter) {
-        painter.fillRect(area(size), backgroundColor);
+    // If the image is stretched, so is a pixel that is only partly covered.
+    const QRectF wholePixels(QPointF(), UIScreen::main().aligned({size.width(), size.height()}));
+    return UIImage::drawn(wholePixels.size(), [&](QPainter &painter) {
+        painter.fillRect(wholePixels, backgroundColor);
         painter.setBrush(color);
-        painter.drawRoundedRect(area(size), cornerRadius, cornerRadius);
+        painter.drawRoundedRect(wholePixels, cornerRadius, cornerRadius);
     });
 }
 

@@ -37,6 +37,15 @@ TEST(ImageDrawingTests, DrawsShapesAndColors)
     EXPECT_FALSE(flagForLanguage("ar").isNull());
 }
 
+TEST(ImageDrawingTests, ColorFillsAllPixelsAtFractionalScale)
+{
+    for (const double scale : {1.25, 1.5, 1.75}) {
+        UIScreen::main().resize({375, 667}, scale);
+        const QImage bitmap = imageFromColor(Qt::red).bitmap();
+        EXPECT_EQ(bitmap.pixelColor(bitmap.width() - 1, bitmap.height() - 1), QColor(Qt::red)) << scale;
+    }
+}
+
 TEST(ImageEffectsTests, BlursAndTints)
 {
     const UIImage image = mergeImages(imageFromColor(Qt::white, {40, 40}), imageFromColor(Qt::black, {20, 40}));
