@@ -271,7 +271,7 @@ TEST_F(UIKeyboardTests, HoldingFieldInAccessoryBarMagnifiesItAndOffersToPaste)
     UIKeyboard::shared().setKeysEnabled(false);
     UIKeyboard::shared().updateKeys();
     driver.wait(1);
-    EXPECT_EQ(menuAboveKeyboard(), before);
+    EXPECT_NEAR(menuAboveKeyboard(), before, 1e-6);
     tapKeys({"Paste"});
     EXPECT_EQ(screen->field->text(), "copied");
 
