@@ -59,6 +59,7 @@ int main(int argc, char **argv)
     qputenv("QT_FONT_DPI", "72"); // one font point equals one screen point
     qunsetenv("QT_SCALE_FACTOR");
     qunsetenv("QT_SCREEN_SCALE_FACTORS");
+    qunsetenv("QT_USE_PHYSICAL_DPI");
     qunsetenv("QT_QPA_PLATFORMTHEME"); // GTK's needs a display
     // No region and no language, whatever this machine is set to.
     qputenv("LC_ALL", "C.UTF-8");

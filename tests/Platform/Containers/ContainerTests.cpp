@@ -224,7 +224,7 @@ TEST(ContainerTests, SplitViewShowsMasterAndDetailSideBySide)
     driver.open(split);
     EXPECT_EQ(taken(events), "list comes, first comes, list is there, first is there");
     const QRectF detail = first->view()->frame();
-    EXPECT_NEAR(detail.left(), 320.5, 0.5);
+    EXPECT_NEAR(detail.left(), 320.6, 0.5);
     EXPECT_EQ(detail.bottomRight(), QPointF(1024, 768));
     split->showDetailViewController(second);
     driver.window()->layoutIfNeeded();

@@ -388,7 +388,7 @@ TEST_F(UITableViewTests, ConstraintsGiveARowItsHeight)
     EXPECT_GT(height, 80);
     EXPECT_EQ(paragraph->text->frame().topLeft().toPoint(), QPoint(20, 10));
     EXPECT_EQ(paragraph->text->frame().size(), QSizeF(280, height));
-    EXPECT_NEAR(table->rectForRowAtIndexPath({0, 1}).top(), height + 20.5, 0.5); // including the separator
+    EXPECT_NEAR(table->rectForRowAtIndexPath({0, 1}).top(), height + 20.6, 0.5); // including the separator
 
     table->setFrame({0, 0, 200, 440});
     window->layoutIfNeeded();

@@ -63,7 +63,7 @@ protected:
 TEST_F(DatePickerScreenTests, ShowsSeveralWeeksAroundTheStayWhenThePhoneIsTurned)
 {
     open({{2026, 12, 28}, {2026, 12, 30}});
-    UIScreen::main().resize({667, 375}, 2);
+    UIScreen::main().resize({667, 375}, UIScreen::main().scale());
     driver.settle();
     Driver::saveScreenshot("Calendar, turned");
     const QRectF firstNight = driver.find("Monday, 28 December 2026").frame();

@@ -268,7 +268,7 @@ TEST_F(SelectDestinationTests, ShowsOfflineMessage)
 TEST_F(SelectDestinationTests, UsesNarrowListOnTablets)
 {
     Device::setTablet(true);
-    UIScreen::main().resize({320, 640}, 2);
+    UIScreen::main().resize({320, 640}, UIScreen::main().scale());
     open();
     driver.saveScreenshot("Destinations, tablet");
     driver.tap("Nearby");

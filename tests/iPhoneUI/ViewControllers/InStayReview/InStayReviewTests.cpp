@@ -50,7 +50,7 @@ TEST_F(InStayReviewTests, LeadsFromRatingToPhotosAndThanks)
     EXPECT_EQ(RZReviewOnTheGoManager::sharedInstance().reviewForResvana(number), "good");
     const QStringList photosPage = driver.names();
     for (const QSizeF &size : {QSizeF(667, 375), QSizeF(375, 667)}) {
-        UIScreen::main().resize(size, 2);
+        UIScreen::main().resize(size, UIScreen::main().scale());
         driver.settle();
         EXPECT_EQ(driver.names(), photosPage) << size.width();
     }

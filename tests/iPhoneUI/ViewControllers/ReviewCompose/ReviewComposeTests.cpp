@@ -288,7 +288,7 @@ TEST_F(ReviewComposeTests, ShowsSameQuestionAfterWindowIsResized)
             driver.tap(great);
         const QStringList thirdQuestion = driver.names();
         for (const double width : {750, 375, 320}) {
-            UIScreen::main().resize({width, 667}, 2);
+            UIScreen::main().resize({width, 667}, UIScreen::main().scale());
             driver.settle();
             EXPECT_EQ(driver.findAll(great).size(), 1u) << language << ' ' << width;
             EXPECT_EQ(driver.names(), thirdQuestion) << language << ' ' << width;
