@@ -61,12 +61,13 @@ show_progress() {
     if [ -t 1 ] && ((shown >= 0)); then echo; fi
 }
 
-# is_configured <preset>
-is_configured() {
-    # Only a complete configuration writes rules.ninja. The build's files name the repository's folder, which may have
-    # been moved or copied since.
-    [ "build/$1/CMakeFiles/rules.ninja" -nt CMakePresets.json ] &&
-        [ "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "build/$1/CMakeCache.txt")" -ef . ]
+# configure <preset>
+configure() {
+    # The build's files name the repository's folder, which may have been moved or copied since.
+    if [ "build/$1/build.ninja" -nt CMakePresets.json ] &&
+        [ "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "build/$1/CMakeCache.txt")" -ef . ]; then return; fi
+    rm -f "build/$1/build.ninja" # so that a failure, such as a full disk, leaves none
+    cmake --fresh --preset "$1"
 }
 
 # build <preset> <target>...
@@ -76,7 +77,7 @@ build() {
     local log="$repository/build/$preset.log"
     mkdir -p "$repository/build"
     (
-        cd "$repository" && { is_configured "$preset" || cmake --fresh --preset "$preset"; } &&
+        cd "$repository" && configure "$preset" &&
             NINJA_STATUS='[%f/%t] ' cmake --build --preset "$preset" --target "$@"
     ) 2>&1 | tee "$log" | show_progress ||
         fail "The build failed; see $log: $(grep -m 1 -E 'error:|Error |No space left|Disk full' "$log" || tail -n 1 "$log")"
