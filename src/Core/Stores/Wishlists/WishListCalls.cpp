@@ -11,6 +11,8 @@
 namespace {
 
 const QString createAction = QStringLiteral("create_new_wishlist");
+const QString saveAction = QStringLiteral("save_hotel_to_wishlists");
+const QString removeAction = QStringLiteral("remove_hotel_from_list");
 const QString refreshFailure = QStringLiteral("wishlists_update_failure");
 
 using Received = std::function<void(const QVariant &response, const Error &error)>;
@@ -93,12 +95,12 @@ void WishListCalls::saveHotel(qint64 hotel, const QList<qint64> &lists, Completi
     const QVariantMap arguments{{"hotel_id", hotel},
                                 {"list_ids", QVariantList(lists.begin(), lists.end())},
                                 {"new_states", QVariantList(lists.size(), 1)}};
-    send("save_hotel_to_wishlists", arguments, "add_hotel_to_wishlist_failure", std::move(completion));
+    send(saveAction, arguments, "add_hotel_to_wishlist_failure", std::move(completion));
 }
 
 void WishListCalls::removeHotel(qint64 hotel, qint64 list, Completion completion)
 {
-    send("remove_hotel_from_list", {{"list_id", list}, {"hotel_id", hotel}}, "remove_hotel_from_wishlist_failure",
+    send(removeAction, {{"list_id", list}, {"hotel_id", hotel}}, "remove_hotel_from_wishlist_failure",
          std::move(completion));
 }
 
@@ -111,10 +113,12 @@ void WishListCalls::cancelAll()
 
 void WishListCalls::changeWasAnswered(qint64 hotel)
 {
-    auto &changes = changes_[hotel];
-    changes.pop_front();
-    if (!changes.empty())
-        return changes.front()();
+    auto &unanswered = changes_[hotel].unanswered;
+    unanswered.pop_front();
+    if (!unanswered.empty()) {
+        const auto next = unanswered.front(); // a copy, because a removal that isn't sent leaves the list at once
+        return next();
+    }
     changes_.erase(hotel);
     if (!changes_.empty())
         return;
@@ -148,13 +152,22 @@ void WishListCalls::send(const QString &action, const QVariantMap &arguments, co
         identified.insert("change_id", id);
         return sendOnce(action, identified, usesOlderClient, [=, this](const QVariant &response, const Error &error) {
             answered(error, [=, this] {
+                if (action == saveAction && (error || !boolForKey(response.toMap(), "success")))
+                    changes_[hotel].failedSaving = {error, changeCount_};
                 changeWasAnswered(hotel);
                 received(response, error);
             });
         });
     };
-    auto &changes = changes_[hotel];
-    changes.push_back([=, this] { requests_.push_back(sendChange(attempt)); });
-    if (changes.size() == 1)
-        changes.front()();
+    auto &unanswered = changes_[hotel].unanswered;
+    unanswered.push_back([=, this, number = changeCount_] {
+        const FailedSaving failed = changes_[hotel].failedSaving;
+        if (action != removeAction || number > failed.latestChange)
+            return requests_.push_back(sendChange(attempt));
+        // The property may have moved, and would be in no list. Changes are undone from the last to the first.
+        changeWasAnswered(hotel);
+        completion({.error = failed.error});
+    });
+    if (unanswered.size() == 1)
+        unanswered.front()();
 }

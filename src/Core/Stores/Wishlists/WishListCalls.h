@@ -7,8 +7,8 @@
 #include <list>
 
 // The actions of mobile.Wishlist, sent for the signed-in user. A change is made once, although its response can be
-// lost. Changes of the same property are sent one after the other, and so are those of the lists themselves. Failures
-// are logged here. Main thread only.
+// lost. Changes of the same property are sent one after the other, and so are those of the lists themselves. If a
+// property can't be saved, the removals that wait behind that fail too. Failures are logged here. Main thread only.
 class WishListCalls
 {
 public:
@@ -38,12 +38,22 @@ public:
     int changeCount() const { return changeCount_; }
 
 private:
+    struct FailedSaving
+    {
+        Error error;
+        int latestChange = 0; // at that moment; later removals are sent
+    };
+    struct Changes
+    {
+        std::list<std::function<void()>> unanswered; // only the first has been sent
+        FailedSaving failedSaving;
+    };
+
     void send(const QString &action, const QVariantMap &arguments, const QString &failureEvent, Completion completion);
     void changeWasAnswered(qint64 hotel);
 
     std::list<RequestHandle> requests_;
     int changeCount_ = 0;
-    // Unanswered ones of each property, and under 0 those of the lists. Only the first of each has been sent.
-    std::map<qint64, std::list<std::function<void()>>> changes_;
+    std::map<qint64, Changes> changes_; // by property, and under 0 those of the lists
     std::vector<std::function<void()>> waitingRefreshes_;
 };

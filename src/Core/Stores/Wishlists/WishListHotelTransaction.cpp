@@ -16,21 +16,18 @@ void WishListHotelTransaction::removeFromWishlist(WishListPointer list, RZWishLi
 void WishListHotelTransaction::commit() const
 {
     WishLists lists;
-    Changes onServer;
+    Changes additions, others;
     for (const WishListHotelChange &change : changes_) {
         lists += change.list;
-        if (change.list->wishlistId() && service_.wishlists_.contains(change.list))
-            onServer.push_back(change);
-        else
-            service_.commitChange(
-                change.list, [&service = service_, hotelID = hotelID_, change] { send(service, hotelID, {change}); });
+        const bool isOnServer = change.list->wishlistId() && service_.wishlists_.contains(change.list);
+        (change.added && isOnServer ? additions : others).push_back(change);
     }
-    // A new list gets the property only when the server has created it. The removals don't wait for that.
-    if (std::ranges::any_of(onServer, &WishListHotelChange::added)) {
-        send(service_, hotelID_, onServer);
-    } else {
-        for (const WishListHotelChange &removal : onServer)
-            send(service_, hotelID_, {removal});
+    // First, because a removal is sent only if they succeed.
+    if (!additions.empty())
+        send(service_, hotelID_, additions);
+    for (const WishListHotelChange &change : others) {
+        service_.commitChange(change.list,
+                              [&service = service_, hotelID = hotelID_, change] { send(service, hotelID, {change}); });
     }
     service_.notifyAboutChange(lists, {hotelID_});
 }
@@ -63,13 +60,6 @@ void WishListHotelTransaction::send(WishListService &service, qint64 hotelID, co
             // Another device may have deleted the list.
             if (!isRefusedToken(result.error))
                 service.updateWishlists(true);
-        } else if (!joined.isEmpty()) {
-            for (const WishListHotelChange &change : changes) {
-                // The user may have saved it there again, or deleted the list.
-                if (!change.added && !change.list->hotelIds().contains(hotelID)
-                    && service.wishlists_.contains(change.list))
-                    send(service, hotelID, {change});
-            }
         }
         service.serializeWishlists();
     };

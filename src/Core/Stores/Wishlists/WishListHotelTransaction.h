@@ -24,7 +24,7 @@ private:
     };
     using Changes = std::vector<WishListHotelChange>;
 
-    // Sends one removal, or additions and then the removals. If the property can't be saved, it isn't removed either.
+    // Sends additions or one removal.
     static void send(WishListService &service, qint64 hotelID, const Changes &changes);
 
     WishListService &service_;

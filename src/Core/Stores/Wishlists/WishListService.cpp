@@ -112,7 +112,7 @@ void WishListService::setAuthToken(const QString &token)
     migration_.reset();
     pendingLists_.clear();
     wishlists_.clear();
-    isLoading_ = false;
+    isLoading_ = reportsError_ = false;
     lastUpdate_ = {};
     // The end of a session removes the stored lists, so any that exist are this user's, as after a delayed restore.
     if (isAuthenticated())
@@ -173,11 +173,13 @@ void WishListService::updateWishlists(bool force)
 {
     constexpr int refreshInterval = 30 * 60;
     const bool isDue = !isLoading_ && isStale(lastUpdate_, refreshInterval);
-    if (isAuthenticated() && (force || isDue))
-        reload([force](const WishListCalls::Result &result) {
-            if (force && result.error)
-                showError(result.error);
-        });
+    if (!isAuthenticated() || (!force && !isDue))
+        return;
+    reportsError_ |= force;
+    reload([this](const WishListCalls::Result &result) {
+        if (std::exchange(reportsError_, false) && result.error)
+            showError(result.error);
+    });
 }
 
 void WishListService::reload(const WishListCalls::Completion &completion)

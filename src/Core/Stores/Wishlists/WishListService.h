@@ -93,6 +93,7 @@ private:
     UnansweredChanges ofExpiredSession_; // made again once the same user has signed in
     WishListHotelTransaction *transaction_ = nullptr;
     bool isLoading_ = false;
+    bool reportsError_ = false; // the next refresh to end; each failed change of a move starts one
     QDateTime lastUpdate_;
     WishListCalls calls_;
     FavoritesMigration migration_{*this};

@@ -137,6 +137,53 @@ TEST_P(WishListServiceTests, MovedPropertyStaysSavedWhenWindowClosesMeanwhile)
     EXPECT_TRUE(waitFor([&] { return lastHotelOnServer(to) == hotel; }));
 }
 
+TEST_P(WishListServiceTests, LeavesFormerListOnlyWhenSavedInOther)
+{
+    const auto alerts = countAlerts();
+    signIn(DemoAccount::Member);
+    const WishListPointer from = service().wishlists().first(), to = service().wishlists().last();
+    const qint64 hotel = from->hotelIds().first();
+    for (const bool isRefused : {true, false}) {
+        control("refuseWishlistChanges", {{"hotel_ids", isRefused ? QVariantList{hotel} : QVariantList()}});
+        to->addHotelWithId(hotel);
+        from->removeHotelWithId(hotel);
+        service().updateWishlists(true);
+        waitForRefresh();
+        EXPECT_EQ(from->hotelIds().contains(hotel), isRefused);
+        EXPECT_NE(to->hotelIds().contains(hotel), isRefused);
+    }
+
+    injectFault({{"fault", "drop"}, {"calls", "mobile.Wishlist"}});
+    Clock::hold();
+    Calendar::startAt(Calendar::now().addSecs(3600)); // so that a refresh is due, which reports no error itself
+    service().changeWishlistsOfHotel(hotel, {from}, {to});
+    service().updateWishlists(false);
+    const auto hasAlerts = [&](int count) {
+        Clock::advance(0.1);
+        return alerts->errors >= count;
+    };
+    EXPECT_TRUE(waitFor([&] { return hasAlerts(1); }));
+    EXPECT_FALSE(waitFor([&] { return hasAlerts(2); }, 150));
+    EXPECT_FALSE(from->hotelIds().contains(hotel));
+    EXPECT_TRUE(to->hotelIds().contains(hotel));
+}
+
+TEST_P(WishListServiceTests, RemovesPropertyWhileNoteWaitsAfterFailedSaving)
+{
+    signIn(DemoAccount::Member);
+    const WishListPointer from = service().wishlists().first(), to = service().wishlists().last();
+    const qint64 hotel = from->hotelIds().first();
+    control("refuseWishlistChanges", {{"hotel_ids", QVariantList{hotel}}});
+    to->addHotelWithId(hotel);
+    from->setNote("Quiet", hotel);
+    EXPECT_TRUE(waitFor([&] { return !to->hotelIds().contains(hotel); }));
+    control("refuseWishlistChanges", {});
+    from->removeHotelWithId(hotel);
+    service().updateWishlists(true);
+    waitForRefresh();
+    EXPECT_FALSE(from->hotelIds().contains(hotel));
+}
+
 TEST_P(WishListServiceTests, ShowsStoredListsAfterDelayedRestore)
 {
     signIn(DemoAccount::Member);
