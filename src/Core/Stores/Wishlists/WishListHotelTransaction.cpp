@@ -34,6 +34,7 @@ void WishListHotelTransaction::commit() const
 
 void WishListHotelTransaction::send(WishListService &service, qint64 hotelID, const Changes &changes)
 {
+    const int number = service.calls_.changeCount();
     WishLists lists;
     QList<qint64> joined;
     for (const WishListHotelChange &change : changes) {
@@ -42,16 +43,12 @@ void WishListHotelTransaction::send(WishListService &service, qint64 hotelID, co
         if (change.added)
             joined += id;
         // Not only when it is refused, because the end of the session cancels the other requests.
-        service.unanswered_.memberships[{id, hotelID}] = change.added;
+        service.unanswered_.memberships[{id, hotelID}] = {change.added, number};
     }
-    const auto finished = [&service, hotelID, changes, lists, joined](const WishListCalls::Result &result) {
+    const auto finished = [&service, hotelID, changes, lists, number](const WishListCalls::Result &result) {
         if (!isRefusedToken(result.error)) {
-            std::erase_if(service.unanswered_.memberships, [&](const auto &unanswered) {
-                const auto &[place, isAdded] = unanswered;
-                return place.second == hotelID && std::ranges::any_of(changes, [&](const auto &change) {
-                           return change.list->wishlistId() == place.first && change.added == isAdded;
-                       });
-            });
+            std::erase_if(service.unanswered_.memberships,
+                          [&](const auto &unanswered) { return unanswered.second.changeNumber == number; });
         }
         if (!result.success) {
             for (const WishListHotelChange &change : changes)

@@ -362,14 +362,18 @@ void WishListService::repeatChangesOfExpiredSession()
 {
     const UnansweredChanges changes = std::exchange(ofExpiredSession_, {});
     std::map<qint64, std::pair<WishLists, WishLists>> joinedAndLeft; // by property
-    for (const auto &[place, isAdded] : changes.memberships) {
+    for (const auto &[place, membership] : changes.memberships) {
         const auto &[listID, hotelID] = place;
         auto &[joined, left] = joinedAndLeft[hotelID];
-        if (const WishListPointer list = listWithID(listID))
-            (isAdded ? joined : left) += list;
+        (membership.isAdded ? joined : left) += listWithID(listID); // null if it is gone
     }
-    for (const auto &[hotelID, lists] : joinedAndLeft)
-        changeWishlistsOfHotel(hotelID, lists.first, lists.second);
+    for (auto &[hotelID, lists] : joinedAndLeft) {
+        auto &[joined, left] = lists;
+        left.removeAll(nullptr);
+        // A property stays where it was if it moved to a list that is gone.
+        if (joined.removeAll(nullptr) == 0 || !joined.isEmpty())
+            changeWishlistsOfHotel(hotelID, joined, left);
+    }
     for (const auto &[place, text] : changes.texts) {
         const auto &[listID, hotelID] = place;
         const WishListPointer list = listWithID(listID);

@@ -75,10 +75,15 @@ private:
     void serializeSynchronizedLocalWishListHotels() const;
 
     static constexpr qint64 listItself = 0;
+    struct Membership
+    {
+        bool isAdded = false;
+        int changeNumber = 0; // an answer to an earlier change doesn't count for this one
+    };
     struct UnansweredChanges
     {
-        std::map<std::pair<qint64, qint64>, QString> texts;    // by list and property
-        std::map<std::pair<qint64, qint64>, bool> memberships; // the same; whether the property was added
+        std::map<std::pair<qint64, qint64>, QString> texts;          // by list and property
+        std::map<std::pair<qint64, qint64>, Membership> memberships; // the same
         WishLists newLists;
     };
 

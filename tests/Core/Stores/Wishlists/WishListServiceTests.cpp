@@ -331,6 +331,30 @@ TEST_P(WishListServiceTests, SavesMovedPropertyFirstAfterExpiredSession)
     EXPECT_TRUE(waitFor([&] { return lastHotelOnServer(to) == hotel; }));
 }
 
+TEST_P(WishListServiceTests, LosesNoPropertyWithExpiredSession)
+{
+    signIn(DemoAccount::Member);
+    const WishListPointer first = service().wishlists().first(), last = service().wishlists().last();
+    const qint64 added = id(0), moved = first->hotelIds().first();
+    injectFault(
+        {{"fault", "fault"}, {"amount", RPCErrorCodeAuthTokenInvalid}, {"calls", "mobile.Wishlist"}, {"after", 2}});
+    first->addHotelWithId(added);
+    first->removeHotelWithId(added);
+    first->addHotelWithId(added);
+    EXPECT_TRUE(waitFor([&] { return !first->hotelIds().contains(added); }));
+    service().changeWishlistsOfHotel(moved, {last}, {first});
+    EXPECT_TRUE(waitFor([&] { return first->hotelIds().contains(moved); }));
+    TestAccount::signOut(AccountSession::End::TokenExpired);
+    servers().faults().clear();
+    servers().world().table("wishlists").remove(last->wishlistId().value());
+    signIn(DemoAccount::Member);
+    service().updateWishlists(true);
+    waitForRefresh();
+    const QList<qint64> saved = service().wishlists().first()->hotelIds();
+    EXPECT_TRUE(saved.contains(added));
+    EXPECT_TRUE(saved.contains(moved));
+}
+
 TEST_P(WishListServiceTests, AddsPropertyOfUnsavedListToListOfSameNameAfterExpiredSession)
 {
     signIn(DemoAccount::Member);
