@@ -120,7 +120,9 @@ void UIButton::setContentHorizontalAlignment(UIControlContentHorizontalAlignment
 
 QSizeF UIButton::titleSize(double room) const
 {
-    const QSizeF size = titleLabel_->sizeThatFits({std::max(room, 1.0), 0});
+    // Rounding the button's frame to whole pixels may have taken part of one from the title.
+    const double pixel = 1 / UIScreen::main().scale();
+    const QSizeF size = titleLabel_->sizeThatFits({std::max(room + pixel, 1.0), 0});
     return {std::clamp(room, 0.0, size.width()), size.height()};
 }
 

@@ -5,6 +5,7 @@
 #include "Platform/Views/Gestures/MousePointer.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIScreen.h"
 
 namespace {
 
@@ -71,6 +72,24 @@ TEST_F(UIButtonTests, IntrinsicSizeFollowsContent)
     EXPECT_NEAR(button->bounds().width(), 120, 0.5);
     EXPECT_GE(button->titleLabel()->bounds().height(), 50);
     EXPECT_NEAR(button->bounds().height(), button->titleLabel()->bounds().height() + 10, 0.5);
+}
+
+TEST_F(UIButtonTests, TitleStaysOnOneLineWhenFrameIsRoundedToPixels)
+{
+    UIScreen::main().resize(window->bounds().size(), 1.25);
+    const auto button = add<UIButton>({});
+    button->setTranslatesAutoresizingMaskIntoConstraints(false);
+    button->titleLabel()->setNumberOfLines(0);
+    button->setTitle("Call the property");
+    button->setContentEdgeInsets({5, 5, 5, 5}); // 12.5 pixels beside the title
+    const double lineHeight = button->titleLabel()->intrinsicContentSize().height();
+    for (int position = 0; position < 40; ++position) {
+        const auto place =
+            activate({button->left() == window->left() + position / 10.0, button->top() == window->top()});
+        window->layoutIfNeeded();
+        EXPECT_EQ(button->titleLabel()->bounds().height(), lineHeight) << position;
+        deactivate(place);
+    }
 }
 
 TEST_F(UIButtonTests, LaysOutTitleAndImageInReadingOrder)
