@@ -24,7 +24,7 @@ QLinearGradient roundShade(const QColor &colour, double left, double right)
 
 void paintSquare(PhotoStage &stage, const QColor &stone, quint64 seed)
 {
-    stage.fill({{-60, 0, -30}, {60, 0, -30}, {140, 0, 90}, {-140, 0, 90}}, stone);
+    stage.fill({{-60, 0, -45}, {60, 0, -45}, {140, 0, 90}, {-140, 0, 90}}, stone);
     WorldRandom rng(seed);
     stage.on({-24, 0.01f, -18}, {1, 0, 0}, {0, 0, 1}, [&](QPainter &painter) { // slabs
         for (int row = 0; row < 16; ++row) {
