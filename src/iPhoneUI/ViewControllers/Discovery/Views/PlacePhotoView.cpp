@@ -49,6 +49,8 @@ PlacePhotoView::PlacePhotoView(const QSizeF &photoSize)
     setHidesActivityIndicator(true);
     setBackgroundColor(resvanaGrayColor03());
     setIsAccessibilityElement(false);
+    // Between two pixels, the shade and the corners would cover the photo's last row only in part.
+    layer()->setShouldRasterize(true);
     shade_->setUserInteractionEnabled(false);
     setShade(Qt::black, 0.7);
     addFillingSubview(*this, shade_);
