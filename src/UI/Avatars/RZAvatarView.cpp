@@ -39,6 +39,7 @@ RZAvatarView::RZAvatarView()
         view->setUserInteractionEnabled(false);
         addFillingSubview(*this, view);
     }
+    lumaroBadge_->setContentMode(UIViewContentMode::Center); // the icon is higher than the badge
     lumaroBadge_->setIsAccessibilityElement(false);
     addConstrainedSubviews(*this, {lumaroBadge_});
     activate({
