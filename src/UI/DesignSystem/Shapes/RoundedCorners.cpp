@@ -2,19 +2,23 @@
 
 QPainterPath roundedCornersPath(const QRectF &rect, unsigned corners, const QSizeF &radii)
 {
-    const QSizeF quarter = rect.size() / 2;
-    const std::pair<UIRectCorner, QPointF> quarters[] = {
-        {RectCornerTopLeft, rect.topLeft()},
-        {RectCornerTopRight, {rect.center().x(), rect.top()}},
-        {RectCornerBottomLeft, {rect.left(), rect.center().y()}},
-        {RectCornerBottomRight, rect.center()},
+    QRectF ellipse(QPointF(), (2 * radii).boundedTo(rect.size()));
+    // A single outline, because a pixel that two shapes half cover would be filled.
+    QPainterPath path({rect.left(), rect.center().y()});
+    const auto addCorner = [&](UIRectCorner corner, const QPointF &point, double startAngle) {
+        if ((corners & corner) && !ellipse.isEmpty())
+            path.arcTo(ellipse, startAngle, -90);
+        else
+            path.lineTo(point);
     };
-    QPainterPath path;
-    path.setFillRule(Qt::WindingFill);
-    path.addRoundedRect(rect, radii.width(), radii.height());
-    for (const auto &[corner, origin] : quarters) {
-        if (!(corners & corner))
-            path.addRect({origin, quarter});
-    }
+    ellipse.moveTopLeft(rect.topLeft());
+    addCorner(RectCornerTopLeft, rect.topLeft(), 180);
+    ellipse.moveTopRight(rect.topRight());
+    addCorner(RectCornerTopRight, rect.topRight(), 90);
+    ellipse.moveBottomRight(rect.bottomRight());
+    addCorner(RectCornerBottomRight, rect.bottomRight(), 0);
+    ellipse.moveBottomLeft(rect.bottomLeft());
+    addCorner(RectCornerBottomLeft, rect.bottomLeft(), 270);
+    path.closeSubpath();
     return path;
 }
