@@ -16,14 +16,13 @@ QRectF popoverArea(const QRectF &container)
                  {.top = UIApplication::shared().statusBarFrame().height() + 2, .left = 10, .bottom = 10, .right = 10});
 }
 
-PopoverBubble::PopoverBubble() : balloon_(std::make_shared<CAShapeLayer>()), inside_(std::make_shared<UIView>())
+PopoverBubble::PopoverBubble() : arrow_(std::make_shared<CAShapeLayer>()), inside_(std::make_shared<UIView>())
 {
     inside_->layer()->setCornerRadius(corner);
     inside_->setClipsToBounds(true);
+    inside_->setBackgroundColor(Qt::white);
     addSubview(inside_);
-    balloon_->setFillColor(Qt::white);
-    layer()->insertSublayer(balloon_, 0);
-    balloon_->addSublayer(std::make_shared<CAShapeLayer>()); // the arrow, which has its own colour
+    layer()->insertSublayer(arrow_, 0);
     layer()->setShadowOpacity(0.2);
     layer()->setShadowRadius(20);
     layer()->setShadowOffset({0, 4});
@@ -155,11 +154,8 @@ void PopoverBubble::layoutSubviews()
     inside_->layoutIfNeeded();
     QPainterPath path;
     path.addRoundedRect(content, corner, corner);
-    balloon_->setFrame(bounds());
-    balloon_->setPath(path);
-    auto &pointer = static_cast<CAShapeLayer &>(*balloon_->sublayers().front());
-    pointer.setHidden(direction_ == UIPopoverArrowDirectionUnknown);
-    if (!pointer.isHidden()) {
+    arrow_->setHidden(direction_ == UIPopoverArrowDirectionUnknown);
+    if (!arrow_->isHidden()) {
         const double turn = direction_ == UIPopoverArrowDirectionUp ? 0
             : direction_ == UIPopoverArrowDirectionDown             ? 180
             : direction_ == UIPopoverArrowDirectionLeft             ? -90
@@ -168,9 +164,9 @@ void PopoverBubble::layoutSubviews()
         const QPainterPath outline = QTransform().translate(tip.x(), tip.y()).rotate(turn).map(arrow());
         const QPointF edge(std::clamp(tip.x(), content.left() + 1, content.right() - 1),
                            std::clamp(tip.y(), content.top() + 1, content.bottom() - 1));
-        pointer.setFrame(bounds());
-        pointer.setPath(outline);
-        pointer.setFillColor(colorAt(*inside_, inside_->convertPointFrom(edge, this)));
+        arrow_->setFrame(bounds());
+        arrow_->setPath(outline);
+        arrow_->setFillColor(colorAt(*inside_, inside_->convertPointFrom(edge, this)));
         path |= outline;
     }
     layer()->setShadowPath(path);

@@ -31,7 +31,7 @@ public:
 private:
     QRectF contentFrame() const;
 
-    std::shared_ptr<CAShapeLayer> balloon_;
+    std::shared_ptr<CAShapeLayer> arrow_;
     std::shared_ptr<UIView> inside_;
     UIPopoverArrowDirection direction_ = UIPopoverArrowDirectionUnknown;
     double arrowPosition_ = 0; // along its edge
