@@ -6,7 +6,7 @@ class Device
 public:
     static bool isTablet();
     static void setTablet(bool isTablet);
-    // Whether the screen has two pixels per point.
+    // Whether the screen has more pixels than points.
     static bool isRetina();
     static void setRetina(bool isRetina);
     // The "reduce transparency" accessibility setting.

@@ -35,7 +35,7 @@ void UIScreen::resize(const QSizeF &size, double scale)
     willChange("bounds");
     size_ = size;
     const bool hasNewScale = std::exchange(scale_, scale) != scale;
-    Device::setRetina(scale >= 2);
+    Device::setRetina(scale > 1);
     if (hasNewScale)
         NotificationCenter::post(UIScreenScaleDidChangeNotification);
     fitWindows(before, 0);

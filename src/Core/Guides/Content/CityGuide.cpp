@@ -5,6 +5,7 @@
 #include "Core/Support/WebURL.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
 
 #include <QFile>
 
@@ -42,6 +43,9 @@ CLLocationCoordinate2D CityGuide::startingPoint() const
 QUrl CityGuide::hotelPhotoURL() const
 {
     const QString address = resvana ? resvana->hotelImagePath : QString();
-    const QString file = offlinePhotoPath(city.cityUFI, address);
+    QString file = offlinePhotoPath(city.cityUFI, address);
+    // A guide that was downloaded for a less sharp screen has a smaller photo.
+    if (!QFile::exists(file) && !NetworkMonitor::state().isOnline())
+        file = offlinePhotoPath(city.cityUFI, QString(address).replace("max600", "max300"));
     return !file.isEmpty() && QFile::exists(file) ? QUrl::fromLocalFile(file) : webURL(QUrl(address));
 }
