@@ -3,6 +3,7 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/TextInput/Editing/UIPasteboard.h"
+#include "Platform/Views/UIScreen.h"
 #include "UI/CutOffTexts.h"
 #include "UI/ScreensUnderTest.h"
 #include "UI/ViewUtilities/ViewTree.h"
@@ -198,6 +199,22 @@ TEST_F(MessageCellTests, PropertyGetsOneAnswer)
     cell->setRow(row); // the answer couldn't be sent
     driver.tap(button("Accept"));
     EXPECT_EQ(answers, (std::vector{false, true}));
+}
+
+TEST_F(MessageCellTests, BubbleHasNoDarkEdgeAtFractionalScales)
+{
+    driver.window()->setBackgroundColor(Qt::white);
+    for (const double scale : {1.25, 1.5, 1.75}) {
+        UIScreen::main().resize(UIScreen::main().bounds().size(), scale);
+        show({.message = std::make_shared<P2GLocalMessage>("Hello")});
+        const QImage image = UIScreen::main().picture();
+        int leastBlue = 255;
+        for (int y = 0; y < image.height(); ++y) {
+            for (int x = 0; x < image.width(); ++x)
+                leastBlue = std::min(leastBlue, image.pixelColor(x, y).blue());
+        }
+        EXPECT_GE(leastBlue, 250) << scale;
+    }
 }
 
 TEST_F(MessageCellTests, SmallCornersMeetOnSendersSide)

@@ -190,7 +190,7 @@ void P2GMessageBaseTableViewCell::layoutSubviews()
     bubbleImageView_->setFrame(hasImage ? QRectF(QPointF(), layout.bubble.size()) : QRectF());
     messageContentContainer_->layer()->setCornerRadius(hasImage ? 0 : P2GMessageBubble::radius);
     messageContentContainer_->setBackgroundColor(
-        hasImage ? QColor() : P2GMessageBubble::bubbleColorForSenderType(row_.message->senderType));
+        hasImage ? Qt::transparent : P2GMessageBubble::bubbleColorForSenderType(row_.message->senderType));
     placeInBubble(*messageLabel_, layout.text);
     placeInBubble(*translationDivider_, layout.divider);
     placeInBubble(*templatedLabelSeparator_, layout.captionLine);
