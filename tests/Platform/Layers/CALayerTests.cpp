@@ -16,9 +16,10 @@ class CALayerTests : public testing::Test
 protected:
     CALayerTests() { Clock::hold(); }
 
-    static QImage paint(CALayer &layer, QSize size = {40, 40})
+    static QImage paint(CALayer &layer, QSize size = {40, 40}, double scale = 1)
     {
         QImage image(size, QImage::Format_ARGB32_Premultiplied);
+        image.setDevicePixelRatio(scale);
         image.fill(Qt::white);
         QPainter painter(&image);
         layer.paint(painter, QRectF(QPointF(), QSizeF(size)));
@@ -96,14 +97,48 @@ TEST_F(CALayerTests, RoundPictureEndsBelowItsBorder)
     EXPECT_EQ(stained, 0);
 }
 
-TEST_F(CALayerTests, LineThinnerThanPixelIsVisibleInEveryPosition)
+TEST_F(CALayerTests, LineHasTheSameThicknessInEveryPosition)
 {
-    for (const double top : {10.0, 10.25, 10.5, 10.75}) {
-        const QImage image = paint(*square({0, top, 40, 0.5}, Qt::black));
-        int rows = 0;
-        for (int y = 0; y < image.height(); ++y)
-            rows += image.pixelColor(20, y) == QColor(Qt::black);
-        EXPECT_EQ(rows, 1) << top;
+    const struct
+    {
+        double thickness;
+        int rows;
+    } cases[] = {{0.5, 1}, {1.25, 1}, {1.5, 2}, {1.75, 2}};
+    for (const auto &[thickness, rows] : cases) {
+        for (const double top : {10.0, 10.25, 10.5, 10.75}) {
+            const QImage image = paint(*square({0, top, 40, thickness}, Qt::black));
+            int blackRows = 0;
+            for (int y = 0; y < image.height(); ++y)
+                blackRows += image.pixelColor(20, y) == QColor(Qt::black);
+            EXPECT_EQ(blackRows, rows) << thickness << " at " << top;
+        }
+    }
+}
+
+TEST_F(CALayerTests, HalfPointsOnBothSidesOfAnEdgeAreOneLine)
+{
+    const auto parent = square({0, 0, 40, 40}, Qt::white);
+    parent->addSublayer(square({0, 9.5, 40, 0.5}, Qt::black));
+    parent->addSublayer(square({0, 10, 40, 0.5}, Qt::black));
+    const QImage image = paint(*parent);
+    EXPECT_EQ(image.pixelColor(20, 9), QColor(Qt::white));
+    EXPECT_EQ(image.pixelColor(20, 10), QColor(Qt::black));
+    EXPECT_EQ(image.pixelColor(20, 11), QColor(Qt::white));
+}
+
+TEST_F(CALayerTests, GapOfOnePixelStaysOpenInEveryPosition)
+{
+    constexpr double scale = 1.5;
+    for (int start = 5; start < 20; ++start) {
+        const double end = start + 1 / scale;
+        const auto parent = square({0, 0, 40, 40}, Qt::white);
+        parent->addSublayer(square({0, 0, double(start), 40}, Qt::black));
+        parent->addSublayer(square({end, 0, 40, 40}, Qt::black));
+        const QImage image = paint(*parent, {60, 60}, scale);
+        int whiteColumns = 0;
+        for (int x = 0; x < image.width(); ++x)
+            whiteColumns += image.pixelColor(x, 30) == QColor(Qt::white);
+        EXPECT_EQ(whiteColumns, 1) << start;
     }
 }
 

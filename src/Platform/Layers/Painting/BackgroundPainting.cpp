@@ -8,13 +8,26 @@
 
 #include <cmath>
 
-// In some positions, a thinner separator would fall between the pixels.
-static QRectF atLeastOnePixel(const QRectF &rect, const QPainter &painter)
+// A line has the same thickness in all positions, and a gap between two areas doesn't close. Qt would round each edge
+// by itself, and halves in either direction, depending on the floating-point error.
+static QRectF wholePixels(const QRectF &rect, const QPainter &painter)
 {
-    const QTransform &transform = painter.deviceTransform();
-    const auto pixel = [](double scale) { return 1 / std::max(1.0, std::abs(scale)); };
-    return {rect.topLeft(),
-            QSizeF(std::max(rect.width(), pixel(transform.m11())), std::max(rect.height(), pixel(transform.m22())))};
+    const QTransform toPixels = painter.deviceTransform();
+    const bool isSharp = painter.transform().type() <= QTransform::TxTranslate;
+    const auto rounded = [&](double pixels) { return isSharp ? std::floor(pixels + 0.5 + 1e-6) : pixels; };
+    const auto edges = [&](double start, double length) {
+        constexpr double thickestLine = 3;
+        if (length >= thickestLine)
+            return std::pair(rounded(start), rounded(start + length));
+        const double thickness = std::max(1.0, rounded(length));
+        // At 100 %, half a point at the end of a row and half a point at the start of the next one are the same pixel.
+        const double first = rounded(length < 1 ? start : start + (length - thickness) / 2);
+        return std::pair(first, first + thickness);
+    };
+    const QRectF exact = toPixels.mapRect(rect);
+    const auto [left, right] = edges(exact.x(), exact.width());
+    const auto [top, bottom] = edges(exact.y(), exact.height());
+    return toPixels.inverted().mapRect(QRectF(QPointF(left, top), QPointF(right, bottom)));
 }
 
 // Qt blends an area of more than 95 rows on several threads, and waking them takes longer than blending.
@@ -39,7 +52,7 @@ void paintBackground(const CALayer &layer, QPainter &painter, const QRectF &visi
         fillRounded(painter, layer.bounds(), layer.cornerRadius(), color);
         return;
     }
-    const QRectF area = atLeastOnePixel(layer.bounds(), painter);
+    const QRectF area = wholePixels(layer.bounds(), painter);
     if (layer.sublayers().empty() || painter.transform().type() > QTransform::TxTranslate) {
         fill(painter, area, color);
         return;
