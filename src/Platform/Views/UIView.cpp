@@ -429,18 +429,20 @@ QRectF UIView::placementIn(const QSizeF &superviewSize) const
 }
 
 // Rounds to whole pixels, so equal distances can differ by one. A thin line would vanish at some places, or lie outside
-// its superview, whose size has been rounded too.
+// its superview, whose size has been rounded too. One of a point would have different thicknesses at fractional scales.
 static std::pair<double, double> startAndLengthInPixels(double start, double end, double superviewLength)
 {
     constexpr double thinnestLine = 0.1; // smaller sizes are rounding errors
-    const double pixel = 1 / UIScreen::main().scale();
-    if (end - start < thinnestLine || end - start > pixel) {
+    const double scale = UIScreen::main().scale(), pixel = 1 / scale;
+    const bool isFractionalPoint = std::abs(end - start - 1) < 1e-6 && scale != std::round(scale);
+    if (end - start < thinnestLine || (end - start > pixel && !isFractionalPoint)) {
         const QPointF edges = UIScreen::main().aligned({start, end});
         return {edges.x(), edges.y() - edges.x()};
     }
+    const double pixels = isFractionalPoint ? std::round(scale) : 1, thickness = pixels * pixel;
     if (std::abs(end - superviewLength) < pixel)
-        return {superviewLength - pixel, pixel};
-    return {std::floor((start + end) / 2 / pixel) * pixel, pixel};
+        return {superviewLength - thickness, thickness};
+    return {std::floor((start + end) / 2 / pixel - (pixels - 1) / 2) * pixel, thickness};
 }
 
 void UIView::setPlacement(const QRectF &frame)

@@ -128,6 +128,28 @@ TEST_F(ConstraintTests, ThinLineIsVisibleWhereverItLies)
     }
 }
 
+TEST_F(ConstraintTests, LineOfOnePointHasTheSameThicknessWhereverItLies)
+{
+    const struct
+    {
+        double scale;
+        int pixels;
+    } cases[] = {{1.25, 1}, {1.5, 2}, {1.75, 2}, {2, 2}};
+    for (const auto &[scale, pixels] : cases) {
+        UIScreen::main().resize({320, 480}, scale);
+        for (int step = 0; step <= 16; ++step) {
+            const double top = 0.3 * step;
+            const auto row = add(*screen), line = add(*row);
+            activate({row->leading() == screen->leading(), row->trailing() == screen->trailing(),
+                      row->top() == screen->top() + top, row->height() == 43.7, line->leading() == row->leading(),
+                      line->trailing() == row->trailing(), line->bottom() == row->bottom(), line->height() == 1});
+            screen->layoutIfNeeded();
+            EXPECT_NEAR(line->frame().height() * scale, pixels, 1e-6) << scale << ' ' << top;
+            EXPECT_LE(line->frame().bottom(), row->bounds().height() + 1e-6) << scale << ' ' << top;
+        }
+    }
+}
+
 TEST_F(ConstraintTests, TextWrapsAtConstrainedWidth)
 {
     const auto text = add<Text>(*screen, 700), below = add<Text>(*screen, 50);
