@@ -142,6 +142,18 @@ TEST_F(CALayerTests, GapOfOnePixelStaysOpenInEveryPosition)
     }
 }
 
+TEST_F(CALayerTests, ShadowHasNoHoleAtFractionalScale)
+{
+    const auto card = square({16, 16, 62, 62}, Qt::white);
+    card->setCornerRadius(6);
+    card->setShadowOpacity(1);
+    card->setShadowRadius(0.8);
+    card->setShadowOffset({0, 0.8});
+    const QImage image = paint(*card, {125, 125}, 1.25);
+    for (int x = 25; x < 90; ++x)
+        EXPECT_LT(image.pixelColor(x, 98).red(), 220) << x; // a hole is white
+}
+
 TEST_F(CALayerTests, TurnedLayerShowsItsMovesAndChanges)
 {
     const auto parent = square({0, 0, 80, 80}, Qt::white), turned = square({20, 20, 20, 20}, Qt::black);

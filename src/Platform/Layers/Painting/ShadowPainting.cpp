@@ -66,8 +66,14 @@ void paintRoundedShadow(QPainter &painter, const QRectF &shape, double corner, d
         pictures.insert(key, picture);
     }
     const QRectF outer = shape.adjusted(-margin, -margin, margin, margin);
-    const double x[] = {outer.left(), outer.left() + edge, outer.right() - edge, outer.right()};
-    const double y[] = {outer.top(), outer.top() + edge, outer.bottom() - edge, outer.bottom()};
+    QRectF inner = outer.adjusted(edge, edge, -edge, -edge);
+    // Parts that meet within a pixel would leave a hole there, or overlap.
+    if (painter.transform().type() <= QTransform::TxTranslate) {
+        const QTransform toPixels = painter.deviceTransform();
+        inner = toPixels.inverted().mapRect(QRectF(toPixels.mapRect(inner).toRect()));
+    }
+    const double x[] = {outer.left(), inner.left(), inner.right(), outer.right()};
+    const double y[] = {outer.top(), inner.top(), inner.bottom(), outer.bottom()};
     const double from[] = {0, edge * scale, (edge + 1) * scale, (2 * edge + 1) * scale};
     for (int row = 0; row < 3; ++row) {
         for (int column = 0; column < 3; ++column) {
