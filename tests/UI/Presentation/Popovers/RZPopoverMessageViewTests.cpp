@@ -19,13 +19,13 @@ TEST(RZPopoverMessageViewTests, TipSitsAboveSourceAndGrowsUpwards)
 
     tip->setText("Only two rooms are left at this price, and eleven people are looking at them at this moment.");
     driver.settle();
-    EXPECT_EQ(tip->frame().bottom(), 500);
+    EXPECT_DOUBLE_EQ(tip->frame().bottom(), 500);
     EXPECT_GT(tip->frame().height(), 40);
     EXPECT_GE(driver.find("Only two rooms").frame().left(), 10);
 
     tip->setText("Reserve now");
     driver.settle();
-    EXPECT_EQ(tip->frame().top(), 470);
+    EXPECT_DOUBLE_EQ(tip->frame().top(), 470);
     EXPECT_NEAR(driver.find("Reserve now").frame().center().x(), 265, 1.5);
 
     tip->dismissAnimated(true);

@@ -124,7 +124,8 @@ TEST_F(RZPopupControllerTests, MessageIsReadableInEveryOrientation)
     for (const auto orientation : {UIInterfaceOrientation::Portrait, UIInterfaceOrientation::LandscapeLeft}) {
         UIScreen::main().setDeviceOrientation(orientation);
         driver.settle();
-        EXPECT_GE(message.frame().height(), message.view().sizeThatFits({message.frame().width(), 0}).height());
+        const double needed = message.view().sizeThatFits({message.frame().width(), 0}).height();
+        EXPECT_GE(message.frame().height(), needed - 1e-6);
     }
 }
 
