@@ -1,6 +1,8 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/TextInput/Keyboard/UIKeyboard.h"
+#include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GAccessoryTabView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GInputViewController.h"
@@ -117,4 +119,16 @@ TEST_F(MessageInputTests, TabsAboveTheBarExchangeContentAndKeyboard)
     driver.settle();
     EXPECT_EQ(screen->tabs->selectedView(), nullptr);
     EXPECT_TRUE(driver.sees(button("Send a request")));
+}
+
+TEST_F(MessageInputTests, NoLineSeparatesSelectedTabFromItsViewAtFractionalScales)
+{
+    for (const double scale : {1.25, 1.5, 1.75}) {
+        UIScreen::main().resize(UIScreen::main().bounds().size(), scale);
+        driver.settle();
+        const QImage image = UIScreen::main().picture();
+        const QPoint edge = (screen->tabs->convertPointTo({8, 0}, nullptr) * scale).toPoint();
+        for (int y = edge.y() - 3; y < edge.y() + 3; ++y)
+            EXPECT_EQ(image.pixelColor(edge.x(), y), resvanaGrayColor04()) << scale << ' ' << y - edge.y();
+    }
 }

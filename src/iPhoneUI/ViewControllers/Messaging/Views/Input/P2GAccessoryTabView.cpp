@@ -43,7 +43,8 @@ void P2GTabCell::drawRect(QPainter &painter, const QRectF &)
 {
     const unsigned corner = !isLast_ ? 0u : isRightToLeft() ? RectCornerTopLeft : RectCornerTopRight;
     painter.setRenderHint(QPainter::Antialiasing);
-    painter.fillPath(roundedCornersPath(bounds(), corner, {4, 4}),
+    // The view below covers the added point. An edge between two pixels would show as a line.
+    painter.fillPath(roundedCornersPath(bounds().adjusted(0, 0, 0, 1), corner, {4, 4}),
                      isSelected() ? resvanaGrayColor04() : resvanaGrayColor05());
 }
 
