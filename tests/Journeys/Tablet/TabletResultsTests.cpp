@@ -57,7 +57,7 @@ TEST_F(TabletResultsTests, NumbersPinsOfVisibleRowsInBothOrientations)
     resizeWindow({1024, 768});
     screenshot("landscape results");
     EXPECT_LE(rowOf(*first).frame().right(), mapFrame().left());
-    EXPECT_EQ(mapFrame().right(), 1024);
+    EXPECT_NEAR(mapFrame().right(), 1024, 0.7); // at fractional scales, rounding can add a pixel
 
     driver.drag({200, 650}, {200, 150});
     driver.settle();
