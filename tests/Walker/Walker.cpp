@@ -44,8 +44,10 @@ void Walker::start()
     const int limit = int(dice_.below(3)); // none of the experiments, some or nearly all
     QMap<QString, int> &variants = servers().world().experiments;
     ASSERT_EQ(parseVariants(chosenVariants(), variants), "");
-    for (int &variant : variants)
-        variant = int(dice_.below(size_t(limit) * 2 + 1));
+    for (int &variant : variants) {
+        if (variant > 0) // the others are off on purpose
+            variant = int(dice_.below(size_t(limit) * 2 + 1));
+    }
     report(QString("start on a %1, %2")
                .arg(Device::isTablet() ? "tablet" : "phone",
                     QStringList{"without experiments", "with some variants", "with many variants"}[limit]));
