@@ -124,7 +124,7 @@ static QVariant changeHotelReservation(const ServerCall &call, World &world)
         return reservation.fault;
     const bool isMoved = !reservation.refusesChanges() && moveToRequestedDates(reservation, call, world);
     if (isMoved)
-        reservation.save();
+        reservation.saveChange();
     return QVariantMap{{"change_success", int(isMoved)}};
 }
 SERVER_METHOD("mobile.changeHotelReservation", changeHotelReservation);
@@ -173,7 +173,8 @@ static QVariant changeRoomReservation(const ServerCall &call, World &world)
     ManagedReservation reservation(call, world);
     if (reservation.fault.isValid())
         return reservation.fault;
-    return !reservation.refusesChanges() && changeRequestedRoom(reservation, call) ? reservation.save() : refusedChange;
+    return !reservation.refusesChanges() && changeRequestedRoom(reservation, call) ? reservation.saveChange()
+                                                                                   : refusedChange;
 }
 SERVER_METHOD("mobile.changeRoomReservation", changeRoomReservation);
 
@@ -186,7 +187,7 @@ static QVariant cancelResvana(const ServerCall &call, World &world)
         return refusedChange;
     for (QVariantMap &room : reservation.rooms)
         reservation.cancel(room);
-    return reservation.save();
+    return reservation.saveChange();
 }
 SERVER_METHOD("mobile.cancelResvana", cancelResvana);
 
@@ -199,6 +200,6 @@ static QVariant cancelRoom(const ServerCall &call, World &world)
     if (!room || reservation.refusesChanges() || !reservation.canCancel())
         return refusedChange;
     reservation.cancel(*room);
-    return reservation.save();
+    return reservation.saveChange();
 }
 SERVER_METHOD("mobile.cancelRoom", cancelRoom);

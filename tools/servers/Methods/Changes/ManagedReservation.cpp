@@ -78,7 +78,12 @@ QVariantMap ManagedReservation::save()
     // A change takes nothing back, except what exceeds the new total.
     if (paid_ > 0)
         record.values["paid"] = std::min(paid_, CollectedPayment(record).total());
-    record.values["modified"] = Calendar::now().toSecsSinceEpoch();
     Reservations(world_).save(record);
     return {{"status", "success"}};
+}
+
+QVariantMap ManagedReservation::saveChange()
+{
+    record.values["modified"] = Calendar::now().toSecsSinceEpoch();
+    return save();
 }

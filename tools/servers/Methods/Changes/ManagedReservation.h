@@ -30,8 +30,10 @@ public:
     QVariantMap *requestedRoom();
 
     void addRequest(const QVariantMap &request);
-    // Returns the response of a change that succeeded.
+    // Returns the response of a call that succeeded.
     QVariantMap save();
+    // The same, for a change that the confirmation announces.
+    QVariantMap saveChange();
 
 private:
     const ServerCall &call_;
