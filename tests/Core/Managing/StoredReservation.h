@@ -12,7 +12,7 @@ protected:
     // `values` are those of the servers' Reservations.h.
     void reserve(const QVariantMap &values = {})
     {
-        const QVariantMap made = control("addReservation", {{"values", values}});
+        const QVariantMap made = control("addReservation", {{"hotel_id", hotelID}, {"values", values}});
         number = made["bn"].toString();
         AggregateResvanaCloud::instance()->addResvana(number, made["pincode"].toString(), {});
         ASSERT_TRUE(waitFor([&] { return stored() != nullptr; }));
@@ -51,6 +51,7 @@ protected:
             changeRoomOnServer(index, {{"guests", guests}});
     }
 
+    QVariant hotelID; // without it, the servers choose the property
     QString number;
     std::shared_ptr<RZRemoteResvanaManager> manager;
 };

@@ -82,6 +82,7 @@ protected:
         driver.tap(button("OK"));
     }
 
+    static constexpr int hotelWithRestaurant = 6936;
     std::weak_ptr<UINavigationController> navigation;
     int changes = 0;
 };
@@ -382,6 +383,7 @@ TEST_F(ManageScreensTests, LostRequestForARoomIsNotCalledUnsent)
 
 TEST_F(ManageScreensTests, RequestCanBeMadeAgainAfterThePropertyRemovedIt)
 {
+    hotelID = hotelWithRestaurant;
     openManageScreen();
     driver.waitFor("Special requests").tap();
     const auto requestTwice = [this](const auto &choose) {
@@ -557,6 +559,25 @@ TEST_F(ManageScreensTests, MarksIncludedMeals)
     EXPECT_FALSE(driver.sees("$"));
 }
 
+TEST_F(ManageScreensTests, OffersNoMealsThatThePriceContains)
+{
+    const ExperimentVariant meals("pb_meal_as_addon_iphone", 1);
+    constexpr int breakfast = 1, fullBoard = 4;
+    hotelID = hotelWithRestaurant;
+    reserve();
+    changeRoomOnServer(0, {{"meals", breakfast}});
+    showManageScreen();
+    driver.waitFor("Add meals").tap();
+    EXPECT_TRUE(driver.sees("Dinner, €"));
+    EXPECT_FALSE(driver.sees("Breakfast"));
+    Driver::saveScreenshot("manage-meals");
+
+    changeRoomOnServer(0, {{"meals", fullBoard}});
+    showManageScreen();
+    driver.waitFor("Special requests");
+    EXPECT_FALSE(driver.sees("Add meals"));
+}
+
 TEST_F(ManageScreensTests, KeepsTheMessageUntilItIsSent)
 {
     openManageScreen({{"refuses_changes", true}});
@@ -643,6 +664,7 @@ TEST_F(ManageScreensTests, MessagingReplacesTheRequestForms)
         return true;
     });
     speak("ar");
+    hotelID = hotelWithRestaurant;
     openManageScreen({{"rooms", 2}});
     driver.waitFor(translatedStringForTag("pb_ios_special_request_add_meal_room"));
     Driver::saveScreenshot("manage-arabic");

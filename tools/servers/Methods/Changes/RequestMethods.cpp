@@ -1,5 +1,6 @@
 #include "servers/Methods/Changes/ManagedReservation.h"
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldRandom.h"
@@ -26,18 +27,23 @@ static QVariant specialChangeRequest(const ServerCall &call, World &world)
 }
 SERVER_METHOD("mobile.specialChangeRequest", specialChangeRequest);
 
-static QVariantMap roomOffer(const WorldProperty &property)
+static QVariantMap roomOffer(const WorldProperty &property, const QVariantMap &room)
 {
     WorldRandom rng(WorldRandom::seed(property.seed, 23));
-    const auto meal = [&](double share, bool isServed) {
-        const double amount = property.city->priceTag(property.level * share);
-        return QVariantMap{{"price", isServed ? QVariant(amount) : QVariant()},
+    constexpr int breakfast = 1, lunch = 4, dinner = 16, allInclusive = 64; // of a meal plan
+    const int included = mealPlan(WorldMeals(room["meals"].toInt()));
+    const auto meal = [&](int bit, double euros, bool isServed) {
+        const double amount = property.city->priceTag(euros);
+        const bool canBeAdded =
+            property.has(WorldFacility::restaurant) && isServed && !(included & (bit | allInclusive));
+        return QVariantMap{{"price", canBeAdded ? QVariant(amount) : QVariant()},
                            {"amount", amount},
                            {"currency", property.city->currency()},
                            {"included", 0}};
     };
-    const QVariantMap meals{
-        {"breakfast", meal(0.12, true)}, {"lunch", meal(0.18, rng.chance(0.4))}, {"dinner", meal(0.28, true)}};
+    const QVariantMap meals{{"breakfast", meal(breakfast, breakfastPrice(property), true)},
+                            {"lunch", meal(lunch, property.level * 0.18, rng.chance(0.4))},
+                            {"dinner", meal(dinner, property.level * 0.28, true)}};
     return {{"mealplan_info", meals},
             {"has_no_meal_option", 0},
             {"has_extrabed_capacity", 1},
@@ -53,10 +59,11 @@ static QVariant specialChangeRequest2(const ServerCall &call, World &world)
     ManagedReservation reservation(call, world);
     if (reservation.fault.isValid())
         return reservation.fault;
-    if (!reservation.requestedRoom())
+    const QVariantMap *const room = reservation.requestedRoom();
+    if (!room)
         return refusedChange;
     if (!call.has("request_type"))
-        return QVariantMap{{"status", "success"}, {"data", roomOffer(*reservation.property)}};
+        return QVariantMap{{"status", "success"}, {"data", roomOffer(*reservation.property, *room)}};
     if (reservation.refusesChanges())
         return refusedChange;
     reservation.addRequest(argumentsOf(call,

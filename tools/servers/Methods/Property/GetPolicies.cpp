@@ -1,6 +1,7 @@
 #include "servers/Methods/Payment/PaymentPlan.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/Rooms/RoomCombination.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
@@ -26,7 +27,7 @@ std::vector<Policy> policiesOf(const WorldProperty &property, const QString &lan
         : phrase("internet_paid", language, {{"price", price(5)}});
     const QString tax = phraseForPrice(cityTax(property), property.city->currency(), language);
     const QString meals = property.has(WorldFacility::restaurant)
-        ? phrase("meals_restaurant", language, {{"price", price(4 + property.stars * 4)}})
+        ? phrase("meals_restaurant", language, {{"price", price(breakfastPrice(property))}})
         : QString();
     return {{"POLICY_CANCELLATION", phrase("cancellation_by_room", language)},
             {"POLICY_PREPAY", prepaymentRules(property, language)},
