@@ -1,5 +1,6 @@
 #include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Rooms/RoomCombination.h"
 #include "servers/World/WorldCity.h"
 #include "tools/servers/Servers/MethodsUnderTest.h"
@@ -34,6 +35,25 @@ TEST_F(RoomCombinationTests, CoupleIsSplitOnlyIfNoRoomHoldsBoth)
     };
     EXPECT_EQ(price({bed, twin}), 32);
     EXPECT_EQ(price({bed}), 26);
+}
+
+using RoomRequestTests = MethodsUnderTest;
+
+TEST_F(RoomRequestTests, OffersParkingOnlyWhereThereIsSome)
+{
+    const auto &properties = world().city(world().atlas().cities().front()).properties();
+    for (const bool hasParking : {false, true}) {
+        const auto property = std::ranges::find_if(
+            properties, [&](const auto &each) { return each.has(WorldFacility::parking) == hasParking; });
+        ASSERT_NE(property, properties.end());
+        const StoredRecord reservation = Reservations(world()).add(0, *property, {});
+        const QVariantMap response = call("mobile.specialChangeRequest2",
+                                          {{"bn", reservation.key},
+                                           {"pincode", reservation.values["pincode"]},
+                                           {"rres_id", roomReservationID(reservation, 0)}})
+                                         .toMap();
+        EXPECT_EQ(response["data"].toMap()["parking_available"], int(hasParking));
+    }
 }
 
 TEST(RulesTests, CardNumberBelongsToItsType)

@@ -44,13 +44,15 @@ static QVariantMap roomOffer(const WorldProperty &property, const QVariantMap &r
     const QVariantMap meals{{"breakfast", meal(breakfast, breakfastPrice(property), true)},
                             {"lunch", meal(lunch, property.level * 0.18, rng.chance(0.4))},
                             {"dinner", meal(dinner, property.level * 0.28, true)}};
+    const bool hasParking = property.has(WorldFacility::parking);
+    const bool isParkingFree = property.has(WorldFacility::freeParking);
     return {{"mealplan_info", meals},
             {"has_no_meal_option", 0},
             {"has_extrabed_capacity", 1},
             {"is_bed_size_change_available", 1},
-            {"parking_available", 1},
-            {"parking_is_free", int(rng.chance(0.3))},
-            {"parking_reservation_needed", int(rng.chance(0.5))}};
+            {"parking_available", int(hasParking)},
+            {"parking_is_free", int(isParkingFree)},
+            {"parking_reservation_needed", int(hasParking && !isParkingFree)}};
 }
 
 // Without a type, responds with what can be requested.
