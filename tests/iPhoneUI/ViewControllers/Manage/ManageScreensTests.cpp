@@ -631,6 +631,12 @@ TEST_F(ManageScreensTests, RequestsTheShuttleWithItsFlight)
     driver.tap("Requested; waiting");
     EXPECT_TRUE(driver.sees("XY 123"));
     EXPECT_FALSE(driver.sees(row("Send request")));
+
+    Calendar::setNow(Calendar::now().addSecs(60));
+    showManageScreen();
+    driver.waitFor("Request member perks").tap();
+    EXPECT_TRUE(driver.sees(translatedStringForTag("hotel_lumaro_freebie_shuttle")));
+    EXPECT_FALSE(driver.sees("Requested; waiting"));
 }
 
 TEST_F(ManageScreensTests, CorrectsTheNameOfAnUnlistedAirport)

@@ -1,3 +1,4 @@
+#include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Changes/ManagedReservation.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
@@ -88,6 +89,14 @@ static QVariantList airportsOf(const WorldProperty &property, const ServerCall &
     return airports;
 }
 
+// The guest needn't ask for drinks and WiFi, nor for most other perks of some properties.
+static bool canBeRequested(const QString &perk, const ManagedReservation &reservation)
+{
+    if (perk.endsWith("_drink") || perk.endsWith("_wifi") || (perk.endsWith("_early") && !reservation.canCancel()))
+        return false;
+    return perk.endsWith("_shuttle") || reservation.property->id % 3 != 0;
+}
+
 QVariantMap freebiesResponse(const ManagedReservation &reservation, const ServerCall &call, World &world)
 {
     QVariantMap freebies = reservation.record.values["freebies"].toMap();
@@ -96,11 +105,18 @@ QVariantMap freebiesResponse(const ManagedReservation &reservation, const Server
             freebies.insert(perk.toString(), freebies.value(perk.toString()));
     }
     for (auto &&[type, status] : freebies.asKeyValueRange()) {
-        QVariantMap entry{{"b_available_now", 1}, {"b_user_action_required", int(!type.endsWith("_drink"))}};
+        QVariantMap entry{{"b_available_now", 1}, {"b_user_action_required", int(canBeRequested(type, reservation))}};
         if (type.endsWith("_shuttle"))
             entry.insert("b_additional_tags",
                          QVariantMap{{"b_airports", airportsOf(*reservation.property, call, world)}});
         entry.insert(status.toMap());
+        constexpr int waiting = 1, answered = 3, secondsToAnswer = 60;
+        const qint64 age = Calendar::now().toSecsSinceEpoch() - entry.value("sent").toLongLong();
+        if (entry.value("status_code").toInt() == waiting && age >= secondsToAnswer) {
+            // 1 confirms, 2 declines, and 3 depends on the day.
+            const int response = 3 - int((reservation.property->id + type.size()) % 3);
+            entry.insert({{"status_code", answered}, {"hotel_response", response}});
+        }
         status = entry;
     }
     return freebies;
@@ -118,8 +134,11 @@ static QVariant lumaroFreebieRequest(const ServerCall &call, World &world)
     const QVariantMap details =
         argumentsOf(call, {"b_lumaro_freebie_airport", "b_lumaro_freebie_flight_number", "b_lumaro_freebie_time"});
     QVariantMap freebies = reservation.record.values["freebies"].toMap();
-    freebies[type] =
-        QVariantMap{{"requested", 1}, {"status_code", 1}, {"b_user_action_required", 0}, {"requested_params", details}};
+    freebies[type] = QVariantMap{{"requested", 1},
+                                 {"status_code", 1},
+                                 {"sent", Calendar::now().toSecsSinceEpoch()},
+                                 {"b_user_action_required", 0},
+                                 {"requested_params", details}};
     reservation.record.values["freebies"] = freebies;
 
     QVariantMap response = reservation.save();

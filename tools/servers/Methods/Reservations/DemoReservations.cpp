@@ -18,10 +18,17 @@ void seedDemoReservations(StoredTable &, World &world)
     };
 
     const QVariantMap card{{"cc_type_id", 2}, {"last_digits", "1111"}};
+    const QVariantMap requested{{"requested", 1}, {"status_code", 1}};
+    const QVariantMap perks{{"b_ext_deals_lumaro_freebie_cta", requested},
+                            {"b_lumaro_perks_widget_bike", requested},
+                            {"b_lumaro_perks_widget_drink", QVariantMap()},
+                            {"b_lumaro_perks_widget_early", QVariantMap()}};
     for (const qint64 account : {DemoAccount::Plain, DemoAccount::Member, DemoAccount::Business}) {
         const QString purpose = account == DemoAccount::Business ? "business" : "leisure";
         stay(account, -1, 4, {{"travel_purpose", purpose}});
-        stay(account, 12, 3, {{"travel_purpose", purpose}, {"member_rate", account == DemoAccount::Member}});
+        const bool isMember = account == DemoAccount::Member;
+        stay(account, 12, 3,
+             {{"travel_purpose", purpose}, {"member_rate", isMember}, {"freebies", isMember ? perks : QVariantMap()}});
         stay(account, 45, 5, {{"rooms", 2}, {"prepaid", true}, {"attraction_pass", card}});
         stay(account, 70, 2, {{"rooms", 2}}, 1);
         stay(account, 30, 2, {}, 1);
