@@ -4,6 +4,7 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Storage/URLCache.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/SharedPointerTo.h"
@@ -85,7 +86,9 @@ void URLImage::setFilledSize(const QSizeF &size, ImageCropping cropping)
 
 std::function<UIImage(const QByteArray &)> URLImage::decoder() const
 {
-    const double scale = UIScreen::main().scale();
+    // Sharp photos are made for two pixels per point, whatever the screen has.
+    const double photoScale = Device::isRetina() ? 2 : 1;
+    const double scale = filledSize_.isEmpty() ? photoScale : UIScreen::main().scale();
     return [pixels = (filledSize_ * scale).toSize(), scale, cropping = cropping_](const QByteArray &data) {
         return decodeImage(data, pixels, scale, cropping);
     };

@@ -76,6 +76,14 @@ TEST_F(URLImageTests, ScalesToFilledSize)
     EXPECT_EQ(load(*photo).image.bitmap(), whole);
 }
 
+TEST_F(URLImageTests, SharpPhotosHaveTheSameSizeOnAllScreens)
+{
+    for (const double scale : {1.25, 1.5, 2.0, 3.0}) {
+        UIScreen::main().resize({375, 667}, scale);
+        EXPECT_EQ(load(*nextPhoto()).image.size(), QSizeF(50, 40)) << scale;
+    }
+}
+
 TEST_F(URLImageTests, TriesThreeTimesAndCallsBackOnce)
 {
     const auto photo = nextPhoto();
