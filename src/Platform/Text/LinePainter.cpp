@@ -62,12 +62,20 @@ const LinePicture &cachedPicture(const TypesetText &text, int line, const QColor
     return *picture;
 }
 
+// While a view is enlarged or turned, a whole number, so that not every frame needs new pictures.
+double pixelsPerPoint(const QPainter &painter)
+{
+    const QTransform toDevice = painter.deviceTransform();
+    if (painter.transform().type() <= QTransform::TxTranslate)
+        return toDevice.m11();
+    return std::max(std::ceil(std::sqrt(std::abs(toDevice.determinant())) - 0.001), 1.0);
+}
+
 } // namespace
 
 LinePainter::LinePainter(QPainter &painter)
     : painter_(painter), toDevice_(painter.deviceTransform()),
-      isScreen_(painter.paintEngine()->type() == QPaintEngine::Raster),
-      scale_(std::max(std::ceil(std::sqrt(std::abs(toDevice_.determinant())) - 0.001), 1.0)),
+      isScreen_(painter.paintEngine()->type() == QPaintEngine::Raster), scale_(pixelsPerPoint(painter)),
       isUpright_(toDevice_.type() <= QTransform::TxScale && toDevice_.m11() == scale_ && toDevice_.m22() == scale_)
 {
 }
@@ -76,8 +84,10 @@ QPointF LinePainter::wholePixel(const QPointF &point) const
 {
     if (!isScreen_ || !isUpright_)
         return point;
+    // Halves in the same direction despite rounding errors, so that text keeps its place in a row that scrolls.
+    const auto rounded = [](double pixels) { return std::floor(pixels + 0.5 + 1e-6); };
     const QPointF pixel = toDevice_.map(point);
-    return point + QPointF(std::round(pixel.x()) - pixel.x(), std::round(pixel.y()) - pixel.y()) / scale_;
+    return point + QPointF(rounded(pixel.x()) - pixel.x(), rounded(pixel.y()) - pixel.y()) / scale_;
 }
 
 void LinePainter::paint(const TypesetText &text, int line, const QPointF &start, const QColor &color)

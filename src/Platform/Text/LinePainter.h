@@ -24,7 +24,7 @@ private:
     QPainter &painter_;
     const QTransform toDevice_;
     const bool isScreen_;
-    // Pixels per point of the cached images. It is a whole number, even while a view scales or rotates.
+    // Pixels per point of the cached images.
     const double scale_;
     const bool isUpright_;
 };

@@ -5,6 +5,8 @@
 #include <QGlyphRun>
 #include <QPainter>
 
+#include <cmath>
+
 namespace {
 
 constexpr double point = FontBook::unitsPerPoint;
@@ -112,12 +114,13 @@ void TypesetText::paint(QPainter &painter, const Line &line, const QColor &color
                              *attributes.backgroundColor);
     }
     const QPointF origin = glyphOrigin(line);
+    const double pixel = 1 / std::sqrt(std::abs(painter.deviceTransform().determinant()));
     for (const auto &[attributes, isAttachment, spans, glyphs] : runs) {
         const UIFont runFont = attributes.font.value_or(font);
         const QColor runColor = attributes.color.value_or(color);
         const double raise = attributes.baselineOffset.value_or(0);
         const auto rule = [&, &spans = spans](double middle, const QColor &ruleColor) {
-            const double thickness = std::max(runFont.pointSize() / 15, 0.5);
+            const double thickness = std::max({runFont.pointSize() / 15, 0.5, pixel});
             for (const auto &[left, right] : spans)
                 painter.fillRect(QRectF(left, middle - raise - thickness / 2, right - left, thickness), ruleColor);
         };

@@ -4,6 +4,7 @@
 
 #include <QPainter>
 
+#include <set>
 #include <thread>
 
 namespace {
@@ -364,6 +365,55 @@ TEST(TextLayoutTests, PaintsIdenticallyAtAnyPosition)
     EXPECT_EQ(painted({20.2, 17.1}, 2, 1), first);
     EXPECT_EQ(painted({3, 5}, 1, 2).convertToFormat(QImage::Format_ARGB32),
               first.convertToFormat(QImage::Format_ARGB32));
+}
+
+TEST(TextLayoutTests, KeepsItsPlaceInARowThatScrolls)
+{
+    const TextLayout layout(QString("Text"), font);
+    for (const double scale : {1.25, 1.5, 1.75}) {
+        for (int top = 0; top < 20; ++top) {
+            std::set<int> places; // of the text's first row of pixels in its row
+            for (int scrolledPixels = 0; scrolledPixels < 300; ++scrolledPixels) {
+                QImage image(20, 400, QImage::Format_ARGB32_Premultiplied);
+                image.setDevicePixelRatio(scale);
+                image.fill(Qt::transparent);
+                QPainter painter(&image);
+                painter.translate(0, scrolledPixels / scale);
+                painter.translate(0, top);
+                layout.paint(painter, {0, 0}, Qt::black);
+                painter.end();
+                int y = scrolledPixels;
+                while (y < image.height() - 1 && image.pixelColor(int(5 * scale), y).alpha() < 100)
+                    ++y;
+                places.insert(y - scrolledPixels);
+            }
+            EXPECT_EQ(places.size(), 1) << top << " at " << scale;
+        }
+    }
+}
+
+TEST(TextLayoutTests, LinesAcrossTextHaveTheirFullColour)
+{
+    const TextAttributes underlined{.underline = true, .underlineColor = Qt::red};
+    const TextAttributes crossedOut{.strikethrough = true, .strikethroughColor = Qt::red};
+    for (const double scale : {1.0, 1.25, 1.5, 1.75, 2.0}) {
+        for (int pointSize = 10; pointSize <= 20; ++pointSize) {
+            for (const TextAttributes &attributes : {underlined, crossedOut}) {
+                QImage image((QSizeF(80, 40) * scale).toSize(), QImage::Format_RGB32);
+                image.setDevicePixelRatio(scale);
+                image.fill(Qt::white);
+                QPainter painter(&image);
+                TextLayout({"€ 995", attributes}, UIFont::systemFont(pointSize)).paint(painter, {5, 5}, Qt::black);
+                painter.end();
+                const int middle = int(10 * scale); // of the "€"
+                bool hasRedRow = false;
+                for (int y = 0; y < image.height(); ++y)
+                    hasRedRow |= image.pixelColor(middle, y).red() > 250 && image.pixelColor(middle, y).green() < 20;
+                EXPECT_TRUE(hasRedRow) << pointSize << " points at " << scale
+                                       << (attributes.underline ? ", underlined" : ", crossed out");
+            }
+        }
+    }
 }
 
 TEST(TextLayoutTests, PaintsTextThatIsTooLargeForTheCache)
