@@ -443,7 +443,7 @@ void CALayer::paintInside(QPainter &painter, const QRectF &visible)
         paintBackground(*this, painter, visible);
     if (clips) {
         painter.save();
-        painter.setClipRect(bounds_, Qt::IntersectClip);
+        painter.setClipRect(wholePixels(bounds_, painter), Qt::IntersectClip);
     }
     if (isSeenItself && !contents_.isNull())
         paintContents(painter);

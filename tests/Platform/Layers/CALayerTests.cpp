@@ -142,6 +142,54 @@ TEST_F(CALayerTests, GapOfOnePixelStaysOpenInEveryPosition)
     }
 }
 
+TEST_F(CALayerTests, ContentsReachTheEdgesOfTheirRowInEveryPosition)
+{
+    for (const double scale : {1.0, 1.25, 1.5, 1.75, 2.0}) {
+        for (const auto &[height, corner] : {std::pair(20.2, 0), std::pair(20.0, 5)}) {
+            for (int tenths = 0; tenths < 400; ++tenths) {
+                const auto parent = square({0, 0, 40, 80}, Qt::white);
+                const auto row = square({0, tenths / 10.0, 40, height}, Qt::black);
+                const auto contents = square(row->bounds(), Qt::white);
+                contents->setCornerRadius(corner);
+                contents->setMasksToBounds(true);
+                contents->addSublayer(square({10, 10, 5, 5}, Qt::white)); // so that round corners need a picture
+                row->setMasksToBounds(true);
+                row->addSublayer(contents);
+                parent->addSublayer(row);
+                const QImage image = paint(*parent, (QSizeF(40, 80) * scale).toSize(), scale);
+                int blackRows = 0;
+                for (int y = 0; y < image.height(); ++y)
+                    blackRows += image.pixelColor(image.width() / 2, y) == QColor(Qt::black);
+                EXPECT_EQ(blackRows, 0) << scale << ", " << corner << ", " << tenths / 10.0;
+            }
+        }
+    }
+}
+
+TEST_F(CALayerTests, ClippedContentsStayInPlaceInTurnedLayer)
+{
+    const auto painted = [](bool clips) {
+        const auto parent = square({0, 0, 80, 80}, Qt::white), turned = square({20, 20, 40, 40}, Qt::white);
+        turned->setTransform(QTransform().rotate(30));
+        const auto card = square({10.3, 10.3, 20, 20}, Qt::transparent);
+        card->setCornerRadius(5);
+        card->setMasksToBounds(clips);
+        const auto contents = square(card->bounds(), Qt::black);
+        contents->setCornerRadius(5);
+        card->addSublayer(contents);
+        turned->addSublayer(card);
+        parent->addSublayer(turned);
+        return paint(*parent, {160, 160}, 2);
+    };
+    const QImage clipped = painted(true), whole = painted(false);
+    int moved = 0; // the soft edges may differ by less
+    for (int y = 0; y < whole.height(); ++y) {
+        for (int x = 0; x < whole.width(); ++x)
+            moved += std::abs(clipped.pixelColor(x, y).red() - whole.pixelColor(x, y).red()) > 200;
+    }
+    EXPECT_EQ(moved, 0);
+}
+
 TEST_F(CALayerTests, ShadowHasNoHoleAtFractionalScale)
 {
     const auto card = square({16, 16, 62, 62}, Qt::white);
