@@ -16,8 +16,7 @@ RZDestinationOSAttractionPassWidgetViewController::RZDestinationOSAttractionPass
     std::shared_ptr<RZCompletedResvana> stay)
     : RZDestinationOSWidgetController(std::move(stay))
 {
-    const auto icon = std::make_shared<UIImageView>(UIImage::named("attractions_logo"));
-    icon->setContentMode(UIViewContentMode::ScaleAspectFit);
+    const auto icon = std::make_shared<UIImageView>(UIImage::named("attractions_logo", {48, 48}));
     activate({icon->width() == 48, icon->height() == 48});
     const auto texts =
         columnOf({styledLabel(translatedStringForTag("ios_attractions_pass_city_name", resvana()->hotelCity),
