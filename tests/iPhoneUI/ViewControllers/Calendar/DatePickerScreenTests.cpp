@@ -71,6 +71,26 @@ TEST_F(DatePickerScreenTests, ShowsSeveralWeeksAroundTheStayWhenThePhoneIsTurned
     EXPECT_TRUE(driver.sees("Monday, 21 December 2026"));
 }
 
+TEST_F(DatePickerScreenTests, ChosenWeekHasNoGapsAtFractionalScales)
+{
+    const struct
+    {
+        int width; // in pixels
+        double scale;
+    } windows[] = {{469, 1.25}, {563, 1.5}, {659, 1.75}};
+    for (const auto &[width, scale] : windows) {
+        UIScreen::main().resize({width / scale, 667}, scale);
+        open({{2026, 12, 18}, {2026, 12, 31}});
+        const QRectF monday = driver.find("Monday, 21 December 2026").frame();
+        const QRectF sunday = driver.find("Sunday, 27 December 2026").frame();
+        const QImage picture = UIScreen::main().picture();
+        const int aboveNumbers = int((monday.top() + 6) * scale);
+        for (int x = int(monday.left() * scale) + 1; x < int(sunday.right() * scale); ++x)
+            EXPECT_NE(picture.pixelColor(x, aboveNumbers), QColor(Qt::white)) << x << " at " << scale;
+        tapOutside();
+    }
+}
+
 TEST_F(DatePickerScreenTests, TwoTapsChooseAStay)
 {
     open(weekend);

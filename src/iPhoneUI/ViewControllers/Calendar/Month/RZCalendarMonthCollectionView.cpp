@@ -167,7 +167,9 @@ QSizeF RZCalendarMonthCollectionView::collectionViewLayoutSizeForItemAtIndexPath
     // Square, but no higher when the phone is turned, so that several weeks fit.
     const QSizeF screen = UIScreen::main().bounds().size();
     const double upright = std::min({bounds().width(), screen.width(), screen.height()});
-    return {dayWidth(bounds().width()), dayWidth(upright)};
+    // A whole number of points remains for the gaps, so that none is wider than the lines can cover.
+    const double fraction = bounds().width() - std::floor(bounds().width());
+    return {dayWidth(bounds().width()) + fraction / 7, dayWidth(upright)};
 }
 
 QSizeF RZCalendarMonthCollectionView::collectionViewLayoutReferenceSizeForHeaderInSection(UICollectionView &,
