@@ -35,7 +35,7 @@ static UIImage plainImage(const RZSRVectorMapIconsProvider &icons)
 static std::shared_ptr<UIView> detailButton()
 {
     const auto button = std::make_shared<UIButton>(UIButtonType::DetailDisclosure);
-    button->sizeToFit();
+    button->setBounds({0, 0, 44, 44});
     return button;
 }
 
