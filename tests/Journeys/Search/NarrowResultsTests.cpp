@@ -1,8 +1,10 @@
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Hotel/OutdatedOffers.h"
+#include "Core/DataModel/References/HotelType.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Rooms/Recommendations/RZGroupCellRecommendationModel.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"
@@ -260,6 +262,18 @@ TEST_F(NarrowResultsTests, PropertiesWithHalfBoardOfferIt)
     EXPECT_TRUE(std::ranges::any_of(hotel->rooms(), [](const auto &room) {
         return orEmpty(room->policyForType(HotelPolicyType::MealPlan)).isHalfBoardIncluded();
     }));
+}
+
+TEST_F(NarrowResultsTests, PropertiesWithoutStarsNameTheirKind)
+{
+    searchLisbon();
+    driver.tap(button("Filter"));
+    driver.tap(button("Unrated"));
+    driver.tap(button("Done"));
+    ASSERT_FALSE(results().allRelevant().empty());
+    screenshot("properties without stars");
+    const Hotel &first = *results().allRelevant().front();
+    EXPECT_TRUE(driver.sees(first.name + listSeparator() + first.type->string()));
 }
 
 TEST_F(NarrowResultsTests, FiltersFitInGermanAtLargestTextAndInArabic)

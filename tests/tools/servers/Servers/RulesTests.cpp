@@ -1,3 +1,4 @@
+#include "servers/Methods/Accounts/PreferenceMatch.h"
 #include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
@@ -63,6 +64,17 @@ TEST(RulesTests, CardNumberBelongsToItsType)
     EXPECT_FALSE(isNumberOfCardType("4111111111111111", americanExpress));
     EXPECT_TRUE(isNumberOfCardType("2223000048400011", mastercard));
     EXPECT_TRUE(isNumberOfCardType("3530111333300000", jcb));
+}
+
+TEST(RulesTests, PropertyWithoutStarsMatchesOnlyWithoutPreferenceForStars)
+{
+    const WorldProperty hostel{.kind = PropertyKind::Hostel, .stars = 2};
+    for (const auto &[fewestStars, score] : {std::pair(1, 100), std::pair(2, 50)}) {
+        const Account account{.profile = {{"star_rating_min", fewestStars}, {"higher_price_bucket", 5}}};
+        const QVariantMap match = preferenceMatch(hostel, account);
+        EXPECT_EQ(match["pref_match_score"], score);
+        EXPECT_EQ(match["pref_match_details"].toMap()["star"].toBool(), score == 100);
+    }
 }
 
 TEST(RulesTests, UsualHoursEndWhenTheWindowDoes)

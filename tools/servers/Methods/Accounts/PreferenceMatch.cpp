@@ -20,16 +20,14 @@ QVariantMap preferenceMatch(const WorldProperty &property, const Account &accoun
             facilities += id;
     }
     const int stars = account.profile["star_rating_min"].toInt();
-    if (stars > 1)
-        count(property.stars >= stars);
+    const bool hasStars = stars <= 1 || count(property.shownStars() >= stars); // 1 is no preference
     const int bucket = std::min(int(property.level) / eurosPerBucket + 1, highestBucket);
     if (const int highest = account.profile["higher_price_bucket"].toInt(); highest > 0)
         count(bucket >= account.profile["lower_price_bucket"].toInt() && bucket <= highest);
 
     if (preferences == 0)
         return {};
-    return {
-        {"pref_match_score", 100 * met / preferences},
-        {"pref_match_details",
-         QVariantMap{{"facilities", facilities}, {"star", int(property.stars >= stars)}, {"price_bucket", bucket}}}};
+    return {{"pref_match_score", 100 * met / preferences},
+            {"pref_match_details",
+             QVariantMap{{"facilities", facilities}, {"star", int(hasStars)}, {"price_bucket", bucket}}}};
 }

@@ -37,7 +37,7 @@ static QVariant getDeals(const ServerCall &call, World &world)
         deals +=
             QVariantMap{{"hotel_id", property->id},
                         {"hotel_name", property->name()},
-                        {"stars", int(property->stars)},
+                        {"stars", int(property->shownStars())},
                         {"accommodation_type_id", property->accommodationType()},
                         {"deal_photo", photoOf(*property)},
                         {"hotel_url", QStringLiteral("/hotel/%1/%2.html").arg(city->countryCode).arg(property->id)},

@@ -17,7 +17,7 @@ static QVariant getHotels(const ServerCall &call, World &world)
             {"city_id", city.id},
             {"countrycode", city.countryCode},
             {"currencycode", property->city->currency()},
-            {"class", property->stars},
+            {"class", property->shownStars()},
             {"class_is_estimated", !property->isClassified()},
             {"hoteltype_id", property->accommodationType()},
             {"location", QVariantMap{{"latitude", property->latitude}, {"longitude", property->longitude}}},

@@ -83,7 +83,7 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
                   {"hotel_name", property.name()},
                   {"hotel_name_trans", property.name()},
                   {"accommodation_type", property.accommodationType()},
-                  {"class", property.stars},
+                  {"class", property.shownStars()},
                   {"class_is_estimated", !property.isClassified()},
                   {"currencycode", property.city->currency()},
                   {"review_nr", property.reviews},
