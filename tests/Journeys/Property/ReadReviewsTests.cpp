@@ -2,6 +2,9 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Property/PropertyJourney.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Presentation/VisibleViewController.h"
 
 using ReadReviewsTests = PropertyJourney;
 
@@ -34,4 +37,24 @@ TEST_F(ReadReviewsTests, FilterIsClearedWhenScreenCloses)
     driver.tap(allReviews);
     waitForPage();
     EXPECT_EQ(driver.find("Liked: ").name(), firstComment);
+}
+
+TEST_F(ReadReviewsTests, FewReviewsGiveNoScore)
+{
+    launch();
+    const ExperimentVariant noScore("revc_no_review_score_iphone", 1);
+    searchFor("Vienna");
+    const Hotels found = HotelResults::instance().primaryRelevant();
+    const auto isNew = [](const auto &hotel) { return hotel->reviewCount > 0 && hotel->reviewCount < 5; };
+    const auto hotel = std::ranges::find_if(found, isNew);
+    ASSERT_NE(hotel, found.end());
+    open(*currentlyVisibleViewController(), HotelRoute{.hotel = *hotel, .reason = "show_hotel"});
+    driver.waitUntil([&] { return !(*hotel)->reviews.empty(); });
+    driver.settle();
+    scrollDownTo("No review score yet");
+    screenshot("few reviews");
+    driver.tap("No review score yet");
+    driver.waitFor("Why is there no score?");
+    driver.waitFor("Liked: ");
+    screenshot("reviews without a score");
 }

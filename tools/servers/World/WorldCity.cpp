@@ -131,6 +131,9 @@ WorldProperty WorldCity::makeProperty(quint64 seed) const
         * (0.75 + 0.4 * centre) * (1 + 0.12 * care) * rng.between(0.82, 1.2);
     property.popularity = property.score * 1.2 + std::log(property.reviews + 1.0) + centre * 2 + rng.fraction()
         - std::log(property.level) * 0.4 - (property.kind == PropertyKind::Hostel) * 1.5 + property.isPreferred();
+    // New properties have a few reviews. They keep their places in the results.
+    if (property.reviews > 0 && property.reviews < 12)
+        property.reviews = 1 + property.reviews % 4;
     return property;
 }
 

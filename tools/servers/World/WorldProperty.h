@@ -57,8 +57,9 @@ struct WorldProperty
     double business = 0; // share of guests who travel for work
     double popularity = 0;
 
-    // What travellers see. Small properties often have no stars.
+    // What travellers see. Small properties often have no stars, and few reviews give no score.
     double shownStars() const { return kind == PropertyKind::Hostel || kind == PropertyKind::GuestHouse ? 0 : stars; }
+    double shownScore() const { return reviews < 5 ? 0 : score; }
     bool isClassified() const { return kind == PropertyKind::Hotel || kind == PropertyKind::Resort; }
     // Has a high score and enough reviews.
     bool isPreferred() const { return score >= 8.2 && reviews > 150 && seed % 3 != 0; }

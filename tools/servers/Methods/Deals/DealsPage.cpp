@@ -60,9 +60,9 @@ private:
                 .arg(property.id)
                 .arg(tonight_.arrival.toString(Qt::ISODate), tonight_.departure().toString(Qt::ISODate));
         QStringList lines{QString("<a class=\"name\" href=\"%1\">%2</a>").arg(link, property.name().toHtmlEscaped())};
-        if (property.score > 0) {
+        if (const double score = property.shownScore(); score > 0) {
             lines += QString("<span class=\"score\">&#8206;&nbsp;%1&nbsp;&#8206;</span> %2")
-                         .arg(phraseForNumber(property.score, 1, language_), scoreWord(property.score, language_));
+                         .arg(phraseForNumber(score, 1, language_), scoreWord(score, language_));
         }
         lines += QString("<s>%1</s> <span class=\"price\">%2</span>")
                      .arg(price(rooms.usualPrice, property), price(rooms.price, property));

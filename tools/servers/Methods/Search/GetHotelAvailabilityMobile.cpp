@@ -87,8 +87,8 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
                   {"class_is_estimated", !property.isClassified()},
                   {"currencycode", property.city->currency()},
                   {"review_nr", property.reviews},
-                  {"review_score", numberOrNull(property.score)},
-                  {"review_score_word", scoreWord(property.score, language)},
+                  {"review_score", numberOrNull(property.shownScore())},
+                  {"review_score_word", scoreWord(property.shownScore(), language)},
                   {"business_review_nr", likedForWork ? property.reviews / 4 : 0},
                   {"business_review_score", numberOrNull(likedForWork ? property.score : 0)},
                   {"business_review_score_word", likedForWork ? scoreWord(property.score, language) : QString()},
@@ -105,7 +105,7 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
     for (const int facility : facilities)
         ids += QString::number(facility);
     entry.insert("hotel_facilities", ids.join(u','));
-    if (property.reviews > 0)
+    if (property.shownScore() > 0)
         entry.insert("facilities_review_score", facilitiesScore(property, facilities.size(), language));
     if (call.flag("show_top_facilities")) {
         QStringList words;
