@@ -51,6 +51,7 @@ TEST_F(InstantReservationJourneyTests, ReservesFromRoomListAndReturnsToSearch)
     ASSERT_NO_FATAL_FAILURE(openInstantReservation());
     screenshot("instant reservation");
     EXPECT_TRUE(driver.sees(totalPriceInHotelCurrencyString(stay())));
+    EXPECT_TRUE(driver.sees(stay().roomBlocks().front()->policyForType(HotelPolicyType::MealPlan)->text));
     reserveInstantly();
     driver.waitFor(heading("Reservation confirmation"));
     EXPECT_EQ(totalNumberOfRooms(stay()), 1) << "the summary is still in view";

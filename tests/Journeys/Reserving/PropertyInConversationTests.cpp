@@ -77,7 +77,7 @@ protected:
     void openPanelAboveInstantReservation()
     {
         openInstantReservation();
-        driver.tap(button("What is the security code?"));
+        scrollTo(button("What is the security code?")).tap();
     }
     void openListThatAddsRoom()
     {

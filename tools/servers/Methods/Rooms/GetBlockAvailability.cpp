@@ -258,6 +258,7 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
          {"flash_percentage", offer.deal == WorldDeal::Flash ? offer.savedPercent() : 0},
          {"refundable", offer.refundableUntil.has_value()},
          {"breakfast_included", offer.meals != WorldMeals::None},
+         {"mealplan", phrase(mealsPhrase(offer.meals), language)},
          {"deposit_required", payment != PaymentTime::AtProperty},
          {"bed_configurations", bedConfigurations(offer.room, language)},
          {"offered_bed_types", bedTypes(offer.room)},
