@@ -133,6 +133,11 @@ bool isSoldByVeltrano(const WorldProperty &property)
     return property.seed % 23 == 0;
 }
 
+const char *groupOfHome(const WorldProperty &property)
+{
+    return property.kind == PropertyKind::Home ? "house_like" : "apartment_like";
+}
+
 QVariantList memberPerks(const WorldProperty &property)
 {
     constexpr const char *perks[] = {

@@ -18,6 +18,8 @@ QVariantMap dealFlags(const WorldOffer &offer);
 QVariantList memberPerks(const WorldProperty &property);
 // A partner that takes no special requests and changes no guest's name.
 bool isSoldByVeltrano(const WorldProperty &property);
+// "house_like" or "apartment_like", which decides what clients call its units.
+const char *groupOfHome(const WorldProperty &property);
 
 QVariant numberOrNull(double value);
 

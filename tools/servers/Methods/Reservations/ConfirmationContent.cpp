@@ -107,7 +107,7 @@ QVariantMap confirmationContent(const QVariantMap &reservation, const WorldPrope
         content["hotel_important_information"] = importantSentences(property, call);
     if (property.isHome()) {
         content["resvana_home"] = QVariantMap{
-            {"group", property.kind == PropertyKind::Home ? "house_like" : "apartment_like"},
+            {"group", groupOfHome(property)},
             {"segment", 1},
             {"keycollection_key_location", phrase("key_location", language, {{"address", property.address()}})}};
     }

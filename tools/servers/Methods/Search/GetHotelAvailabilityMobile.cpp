@@ -118,7 +118,7 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
         entry.insert("top_facilities", words.join(u','));
     }
     if (call.flag("add_rh_info") && property.isHome())
-        entry.insert("resvana_home", QVariantMap{{"group", "apartment_like"}, {"segment", 1}});
+        entry.insert("resvana_home", QVariantMap{{"group", groupOfHome(property)}, {"segment", 1}});
     if (call.flag("lumaro_freebies"))
         entry.insert("lumaro_freebies", memberPerks(property));
 

@@ -1,0 +1,38 @@
+#include "Platform/Foundation/Calendar.h"
+#include "tools/servers/Servers/MethodsUnderTest.h"
+
+using PropertyMethodsTests = MethodsUnderTest;
+
+TEST_F(PropertyMethodsTests, CityHasPropertiesOfRareKinds)
+{
+    constexpr qint64 vienna = -2960561;
+    const QDate arrival = Calendar::today().addDays(30);
+    const QVariantList found = call("resvanas.getHotelAvailabilityMobile",
+                                    {{"city_ids", vienna},
+                                     {"arrival_date", arrival.toString(Qt::ISODate)},
+                                     {"departure_date", arrival.addDays(2).toString(Qt::ISODate)},
+                                     {"rows", 1000},
+                                     {"add_rh_info", 1}})
+                                   .toMap()["result"]
+                                   .toList();
+    ASSERT_FALSE(found.isEmpty());
+
+    std::map<std::string, qsizetype> counts;
+    for (const QVariant &each : found) {
+        const QVariantMap result = each.toMap();
+        const QVariantMap property =
+            call("resvanas.getHotels", {{"hotel_ids", result["hotel_id"]}}).toList().value(0).toMap();
+        for (const char *key : {"class", "review_score"})
+            EXPECT_EQ(result[key], property[key]) << key;
+        const int reviews = result["review_nr"].toInt();
+        EXPECT_EQ(result["review_score"].isNull(), reviews < 5);
+
+        counts["without stars"] += result["class"].toInt() == 0;
+        counts["with a few reviews"] += reviews > 0 && reviews < 5;
+        counts["houses"] += result["resvana_home"].toMap()["group"] == "house_like";
+    }
+    for (const auto &[kind, count] : counts) {
+        EXPECT_GT(count, 0) << kind;
+        EXPECT_LT(count, found.size()) << kind;
+    }
+}
