@@ -22,6 +22,8 @@ TEST_F(PropertyMethodsTests, CityHasPropertiesOfRareKinds)
         const QVariantMap result = each.toMap();
         const QVariantMap property =
             call("resvanas.getHotels", {{"hotel_ids", result["hotel_id"]}}).toList().value(0).toMap();
+        const QVariantMap policies =
+            call("resvanas.getPolicies", {{"hotel_ids", result["hotel_id"]}}).toList().value(0).toMap();
         for (const char *key : {"class", "review_score"})
             EXPECT_EQ(result[key], property[key]) << key;
         const int reviews = result["review_nr"].toInt();
@@ -30,6 +32,7 @@ TEST_F(PropertyMethodsTests, CityHasPropertiesOfRareKinds)
         counts["without stars"] += result["class"].toInt() == 0;
         counts["with a few reviews"] += reviews > 0 && reviews < 5;
         counts["houses"] += result["resvana_home"].toMap()["group"] == "house_like";
+        counts["with extra beds"] += policies["policy"].toList().value(0).toMap()["extrabed_available"].toBool();
     }
     for (const auto &[kind, count] : counts) {
         EXPECT_GT(count, 0) << kind;

@@ -50,6 +50,8 @@ static QVariant getPolicies(const ServerCall &call, World &world)
     const QString language = call.language();
     QVariantList groups;
     for (const WorldProperty *property : requestedProperties(call, world)) {
+        const bool hasExtraBeds = std::ranges::any_of(
+            WorldRoom::of(*property), [&](const WorldRoom &room) { return takesExtraBed(room, *property); });
         QVariantList policies;
         for (const Policy &policy : policiesOf(*property, language)) {
             if (policy.text.isEmpty())
@@ -57,7 +59,7 @@ static QVariant getPolicies(const ServerCall &call, World &world)
             policies +=
                 QVariantMap{{"policy_id", int(policies.size()) + 1},
                             {"type", policy.type},
-                            {"extrabed_available", false},
+                            {"extrabed_available", hasExtraBeds},
                             {"babycots_available", property->has(WorldFacility::familyRooms)},
                             {"content", QVariantList{QVariantMap{{"languagecode", language}, {"text", policy.text}}}}};
         }

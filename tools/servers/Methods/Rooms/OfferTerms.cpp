@@ -72,14 +72,19 @@ std::vector<WorldOffer> RequestedTerms::select(std::vector<WorldOffer> offers) c
     return offers;
 }
 
+bool takesExtraBed(const WorldRoom &room, const WorldProperty &property)
+{
+    // A quote, and so the schedule of what we charge for a property, names no extras.
+    return room.squareMetres >= 20 && !property.isHome() && !takesDirectPayment(property);
+}
+
 std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &property)
 {
     std::vector<OfferAddon> addons;
     const auto add = [&](OfferAddon::Type type, const char *label, double price) {
         addons.push_back({QString::number(offer.room.id * 10 + type % 10), type, label, price});
     };
-    // A quote, and so the schedule of what we charge for a property, names no extras.
-    if (offer.room.squareMetres >= 20 && !property.isHome() && !takesDirectPayment(property))
+    if (takesExtraBed(offer.room, property))
         add(OfferAddon::ExtraBed, "extra_bed", property.city->priceTag(property.level * 0.25));
     if (property.has(WorldFacility::familyRooms))
         add(OfferAddon::BabyCot, "baby_cot", 0);

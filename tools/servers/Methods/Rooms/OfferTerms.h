@@ -48,6 +48,7 @@ struct OfferAddon
     const char *label; // a phrase
     double pricePerNight;
 };
+bool takesExtraBed(const WorldRoom &room, const WorldProperty &property);
 std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &property);
 
 // What guests have to know before they arrive.
