@@ -33,6 +33,7 @@ TEST_F(PropertyMethodsTests, CityHasPropertiesOfRareKinds)
         counts["with a few reviews"] += reviews > 0 && reviews < 5;
         counts["houses"] += result["resvana_home"].toMap()["group"] == "house_like";
         counts["with extra beds"] += policies["policy"].toList().value(0).toMap()["extrabed_available"].toBool();
+        counts["sold by the partner"] += property["is_hotel_veltrano"].toBool();
     }
     for (const auto &[kind, count] : counts) {
         EXPECT_GT(count, 0) << kind;

@@ -22,6 +22,7 @@ static QVariant getHotels(const ServerCall &call, World &world)
             {"hoteltype_id", property->accommodationType()},
             {"location", QVariantMap{{"latitude", property->latitude}, {"longitude", property->longitude}}},
             {"preferred", property->isPreferred()},
+            {"is_hotel_veltrano", isSoldByVeltrano(*property)},
             {"review_nr", property->reviews},
             {"review_score", numberOrNull(property->shownScore())},
             {"review_score_word", scoreWord(property->shownScore(), call.language())},
