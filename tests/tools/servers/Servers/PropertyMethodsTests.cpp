@@ -12,7 +12,8 @@ TEST_F(PropertyMethodsTests, CityHasPropertiesOfRareKinds)
                                      {"arrival_date", arrival.toString(Qt::ISODate)},
                                      {"departure_date", arrival.addDays(2).toString(Qt::ISODate)},
                                      {"rows", 1000},
-                                     {"add_rh_info", 1}})
+                                     {"add_rh_info", 1},
+                                     {"show_top_facilities", 1}})
                                    .toMap()["result"]
                                    .toList();
     ASSERT_FALSE(found.isEmpty());
@@ -34,6 +35,8 @@ TEST_F(PropertyMethodsTests, CityHasPropertiesOfRareKinds)
         counts["houses"] += result["resvana_home"].toMap()["group"] == "house_like";
         counts["with extra beds"] += policies["policy"].toList().value(0).toMap()["extrabed_available"].toBool();
         counts["sold by the partner"] += property["is_hotel_veltrano"].toBool();
+        const QStringList facilities = result["top_facilities"].toString().split(u',');
+        counts["with WiFi that isn't free"] += facilities.contains("wifi") && !facilities.contains("wifi_free");
     }
     for (const auto &[kind, count] : counts) {
         EXPECT_GT(count, 0) << kind;

@@ -108,9 +108,9 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
     if (property.shownScore() > 0)
         entry.insert("facilities_review_score", facilitiesScore(property, facilities.size(), language));
     if (call.flag("show_top_facilities")) {
-        QStringList words;
+        QStringList words{"wifi"}; // every property has it
         if (facilities.contains(WorldFacility::freeWifi))
-            words += {"wifi", "wifi_free"};
+            words += "wifi_free";
         if (facilities.contains(WorldFacility::freeParking))
             words += {"parking", "parking_free"};
         else if (facilities.contains(WorldFacility::parking))
