@@ -48,7 +48,12 @@ bool isWithinWindow(int hour, const QVariantMap &window)
 
 QString scoreWord(double score, const QString &language)
 {
-    return score == 0 ? QString() : phrase(QStringLiteral("score_%1").arg(std::clamp(int(score), 5, 9)), language);
+    // The application has the same words, and shows its own after a change of language.
+    for (const int tenths : {95, 90, 86, 80, 70, 60, 56, 50, 40, 30, 1}) {
+        if (std::lround(score * 10) >= tenths)
+            return phrase(QStringLiteral("score_%1").arg(tenths), language);
+    }
+    return {};
 }
 
 // The sentences of a description by paragraph: the place, the rooms, food and leisure, and service.

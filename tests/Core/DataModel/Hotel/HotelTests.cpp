@@ -5,6 +5,8 @@
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Identity/TestHotels.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "servers/Methods/Phrases.h"
+#include "servers/Methods/PropertyResponses.h"
 
 #include <gtest/gtest.h>
 
@@ -129,4 +131,16 @@ TEST(HotelTests, MapsScoresToLabels)
     EXPECT_TRUE(hasEnoughReviews(hotel));
     hotel.reviewScore = 0;
     EXPECT_FALSE(hasEnoughReviews(hotel));
+}
+
+TEST(HotelTests, ServersHaveTheSameWordsForScores)
+{
+    for (const QString &language : phraseLanguages()) {
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
+        for (const double least : {9.5, 9.0, 8.6, 8.0, 7.0, 6.0, 5.6, 5.0, 4.0, 3.0}) {
+            for (const double score : {least, least - 0.1})
+                EXPECT_EQ(scoreWord(score, language), judgementStringForScore(score)) << score;
+        }
+        EXPECT_EQ(scoreWord(0, language), QString());
+    }
 }

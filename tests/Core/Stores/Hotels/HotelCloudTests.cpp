@@ -131,7 +131,7 @@ TEST_F(HotelCloudTests, DownloadsTextsInTheNewLanguage)
     ASSERT_TRUE(waitFor([&] { return isUpdated; }));
     for (const auto collection : {Booked, Viewed}) {
         const auto updated = cloud().hotelForID(id(0), collection);
-        EXPECT_EQ(updated->reviewScoreWord, "Hervorragend");
+        EXPECT_EQ(updated->reviewScoreWord, "Außergewöhnlich");
         EXPECT_EQ(updated->localizedCityName(), "Bangkok");
     }
     EXPECT_EQ(cloud().lastViewed(*hotel(0)), lastViewed);
