@@ -41,9 +41,9 @@ void describePlace(QVariantMap &entry, const WorldProperty &property, const Serv
                       {"districts", QString::number(property.district->id)},
                       {"in_best_district", property.district == atlas.districtsOf(city.id).data()}});
     }
-    const double locationScore = property.locationScore();
+    const double locationScore = property.reviews > 0 ? property.locationScore() : 0;
     entry.insert({{"location_score", std::round(locationScore * 10) / 10},
-                  {"location_score_reviews_nr", property.reviews * 2 / 3},
+                  {"location_score_reviews_nr", (property.reviews * 2 + 2) / 3},
                   {"location_score_word", scoreWord(locationScore, language)}});
     if (call.has("show_reinforcement_text") && locationScore >= 9)
         entry.insert("reinforcement_text_c", QVariantList{locationScore >= 9.5 ? 0 : 1});
