@@ -14,7 +14,7 @@ RZNoReviewScoreTableViewCell::RZNoReviewScoreTableViewCell(UITableViewCellStyle 
     setBackgroundColor(Qt::white);
     setAccessoryType(UITableViewCellAccessoryType::DisclosureIndicator);
     titleLabel_->setText(translatedStringForTag("ios_rapps_no_score_header1"));
-    addFillingSubview(*contentView(), columnOf({titleLabel_, subtitleLabel_}), {13, 10, 13, 10});
+    addFillingSubview(*contentView(), columnOf({titleLabel_, subtitleLabel_}), {13, 16, 13, 16});
 }
 
 void RZNoReviewScoreTableViewCell::setReviewCount(int count)
