@@ -27,14 +27,13 @@ protected:
         cityName = store().getCityGuideForUFI(guide.guideCityUFI)->city.cityName;
     }
 
-    std::shared_ptr<CityGuidesListViewController> showList(qint64 scrollToUfi = 0)
+    void showList(qint64 scrollToUfi = 0) { show(std::make_shared<CityGuidesListViewController>(scrollToUfi)); }
+    void show(const std::shared_ptr<CityGuidesListViewController> &list)
     {
-        const auto list = std::make_shared<CityGuidesListViewController>(scrollToUfi);
         driver.open(std::make_shared<ResvanaNavigationController>(list));
         driver.settle();
         driver.waitUntil([&] { return !hasPendingImages(*list->view()); });
         driver.settle();
-        return list;
     }
 
     const std::shared_ptr<ApplicationDouble> application = std::make_shared<ApplicationDouble>();
@@ -63,7 +62,7 @@ TEST_F(CityGuidesListTests, OpensGuidesOfStaysOnPhone)
 
 TEST_F(CityGuidesListTests, ExplainsGuidesWithoutStay)
 {
-    const auto list = showList();
+    showList();
     driver.tap(button("Close"));
     driver.settle();
     EXPECT_FALSE(driver.sees("Offline maps"));
@@ -73,8 +72,9 @@ TEST_F(CityGuidesListTests, ExplainsGuidesWithoutStay)
     driver.tap(button("OK"));
     EXPECT_TRUE(opened.empty());
 
+    const auto madeBeforeExperiments = std::make_shared<CityGuidesListViewController>();
     const ExperimentVariant everyone("guides_for_everyone", 1);
-    showList();
+    show(madeBeforeExperiments);
     driver.tap(locked);
     EXPECT_EQ(opened.size(), 1U);
 }

@@ -151,6 +151,17 @@ TEST_F(PlaceDetailTests, StoresRatingAtOnceWithoutTips)
     EXPECT_FALSE(driver.sees(button("Good")));
 }
 
+TEST_F(PlaceDetailTests, AsksForRatingOnlyWithStay)
+{
+    const ExperimentVariant ratings("ugc_poi_ratings_collect", 1), tips("ugc_poi_tips_collect_and_display", 2);
+    guide.resvana.reset();
+    showPlace(landmark());
+    scrollToEnd();
+    driver.waitFor("See all tips");
+    scrollToEnd();
+    EXPECT_FALSE(driver.sees(button("Good")));
+}
+
 TEST_F(PlaceDetailTests, KeepsTipUntilRatingIsStored)
 {
     const ExperimentVariant ratings("ugc_poi_ratings_collect", 1), tips("ugc_poi_tips_collect_and_display", 2);

@@ -34,23 +34,25 @@ static bool isClosingLanguageQuestion(const UIViewController &list)
 }
 
 CityGuidesListViewController::CityGuidesListViewController(qint64 scrollToUfi)
-    : actions_(std::make_shared<GuidesListActions>(*this)),
-      dataSource_(std::make_shared<CityGuidesListDataSource>(CityGuidesListDataSource::Actions{
-          .closeInspiration = [this] { closeInspiration(); },
-          .downloadGuide = [this](const ListedGuide &guide) { actions_->downloadGuide(guide); },
-          .deleteGuide = [this](const ListedGuide &guide) { actions_->deleteGuide(guide); }})),
-      tableView_(std::make_shared<UITableView>()), refreshHeaderView_(std::make_shared<ORBRefreshTableHeaderView>(
-                                                       QRectF({0, -guidesPopoverSize.height()}, guidesPopoverSize))),
+    : actions_(std::make_shared<GuidesListActions>(*this)), tableView_(std::make_shared<UITableView>()),
+      refreshHeaderView_(
+          std::make_shared<ORBRefreshTableHeaderView>(QRectF({0, -guidesPopoverSize.height()}, guidesPopoverSize))),
       noGuidesLabel_(styledLabel(resvanaSansBold(), resvanaGrayColor01(), 0)),
       menuItem_(std::make_shared<CityGuidesMenuItem>()), scrollToUfi_(scrollToUfi)
 {
-    showTranslation(*this, guidesMenuTitle());
     setPreferredContentSize(guidesPopoverSize);
     setSideMenuItem(*this, menuItem_);
 }
 
 void CityGuidesListViewController::viewDidLoad()
 {
+    // Not earlier: the menu makes this screen at the start, before the experiments arrive.
+    showTranslation(*this, guidesMenuTitle());
+    dataSource_ = std::make_shared<CityGuidesListDataSource>(CityGuidesListDataSource::Actions{
+        .closeInspiration = [this] { closeInspiration(); },
+        .downloadGuide = [this](const ListedGuide &guide) { actions_->downloadGuide(guide); },
+        .deleteGuide = [this](const ListedGuide &guide) { actions_->deleteGuide(guide); }});
+
     view()->setBackgroundColor(Qt::white);
     tableView_->setBackgroundColor(Qt::transparent);
     tableView_->setSectionIndexColor(resvanaBrightBlueColor());

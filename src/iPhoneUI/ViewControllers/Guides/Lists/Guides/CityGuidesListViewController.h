@@ -47,7 +47,7 @@ private:
     void closeInspiration();
 
     const std::shared_ptr<GuidesListActions> actions_;
-    const std::shared_ptr<CityGuidesListDataSource> dataSource_;
+    std::shared_ptr<CityGuidesListDataSource> dataSource_;
     const std::shared_ptr<UITableView> tableView_;
     const std::shared_ptr<ORBRefreshTableHeaderView> refreshHeaderView_;
     const std::shared_ptr<UILabel> noGuidesLabel_;

@@ -80,10 +80,13 @@ void PlaceReviewSection::showRows(UITableViewRowAnimation animation)
         if (tips_.size() > mostTipsShown)
             rows_.push_back(moreTipsRow());
     }
-    if (isRated_)
-        rows_.push_back({std::make_shared<RZGuideLocationAlreadyRatedTableViewCell>()});
-    else
-        rows_.push_back({ratingCell_});
+    // A rating is sent with the invitation to review a stay.
+    if (cityGuide_.resvana) {
+        if (isRated_)
+            rows_.push_back({std::make_shared<RZGuideLocationAlreadyRatedTableViewCell>()});
+        else
+            rows_.push_back({ratingCell_});
+    }
     rowsDidChange(animation);
 }
 
