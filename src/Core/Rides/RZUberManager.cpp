@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/Localization/AddressText.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/Bundle.h"
@@ -106,7 +107,8 @@ void RZUberManager::launchUberAppWithParameters(const RideParameters &parameters
 void RZUberManager::openUberInBrowser()
 {
     trackCustomGoal(2, uberRideExperiment);
-    UIApplication::shared().openURL(serviceURL("sign-up"));
+    UIApplication::shared().openURL(
+        serviceURL("sign-up", {{"languagecode", ResvanaI18N::currentLanguageCode().code()}}));
 }
 
 void RZUberManager::handOff(const RideParameters &parameters)

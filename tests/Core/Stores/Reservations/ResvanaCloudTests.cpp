@@ -681,5 +681,5 @@ TEST_F(ResvanaCloudTests, KeepsTransportOptionsOffline)
     EXPECT_TRUE(airport.locationOfDeparturePoint);
     EXPECT_LT(airport.transportRoutes.at(0).price->amount,
               options->optionsByTaxi.at(0).transportRoutes.at(0).price->amount);
-    EXPECT_FALSE(options->optionsFromTrainStation.at(0).locationOfDeparturePoint);
+    EXPECT_TRUE(options->optionsFromTrainStation.at(0).locationOfDeparturePoint);
 }

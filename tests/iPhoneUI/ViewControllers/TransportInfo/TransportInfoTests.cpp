@@ -111,6 +111,7 @@ TEST_F(TransportInfoTests, OpensTheSignUpPageWithoutTheApplication)
     openScreen();
     orderStandardRide();
     EXPECT_EQ(desktop.opened.path(), "/rides/sign-up");
+    EXPECT_EQ(QUrlQuery(desktop.opened).queryItemValue("languagecode"), "en");
 }
 
 TEST_F(TransportInfoTests, ExplainsWhyThereIsNoEstimate)

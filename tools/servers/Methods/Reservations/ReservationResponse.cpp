@@ -269,7 +269,7 @@ QVariantMap reservationResponse(const StoredRecord &reservation, const ServerCal
         return {};
     QVariantMap entry = ReservationEntry(reservation, *property, call).response(world.atlas());
     if (call.flag("transport_info"))
-        entry["transport_info"] = transportInfo(*property, world.atlas(), call.language());
+        entry["transport_info"] = transportInfo(*property, world, call.language());
     if (call.flag("show_reservation_search_data"))
         entry["search_data"] = searchData(*property, world.streets());
     if (call.flag("attractions_info"))

@@ -1,7 +1,8 @@
 #include "servers/Methods/Reservations/Transport.h"
 
 #include "servers/Methods/Phrases.h"
-#include "servers/World/WorldCity.h"
+#include "servers/World/Streets/StreetNetwork.h"
+#include "servers/World/World.h"
 
 namespace {
 
@@ -33,18 +34,17 @@ public:
                 {"longitude", airport.longitude}, {"text", QVariantList{route(vehicle, kilometresFrom(airport))}}};
     }
 
-    // The server sends 0 for a position that it doesn't know.
-    QVariantMap fromMainStation() const
+    QVariantMap fromMainStation(const CLLocationCoordinate2D &station) const
     {
         const QString name = phrase("transport_station", language_, {{"city", atlas_.name(city_.place(), language_)}});
         return {{"name", name},
                 {"header", header(name)},
-                {"latitude", 0},
-                {"longitude", 0},
-                {"text", QVariantList{route(busVehicle, kilometresFrom(city_.place()))}}};
+                {"latitude", station.latitude},
+                {"longitude", station.longitude},
+                {"text", QVariantList{route(busVehicle, kilometresFrom(station))}}};
     }
 
-    double kilometresFrom(const AtlasPlace &place) const
+    double kilometresFrom(const auto &place) const
     {
         return kilometresBetween(place.latitude, place.longitude, property_.latitude, property_.longitude);
     }
@@ -73,9 +73,10 @@ private:
 
 } // namespace
 
-QVariantMap transportInfo(const WorldProperty &property, const WorldAtlas &atlas, const QString &language)
+QVariantMap transportInfo(const WorldProperty &property, World &world, const QString &language)
 {
-    constexpr double farthestAirport = 60;
+    constexpr double farthestAirport = 60; // kilometres
+    const WorldAtlas &atlas = world.atlas();
     const TransportWriter writer(property, atlas, language);
     const bool isLargeCity = property.city->isCrowded();
     const auto distance = [&](const AtlasPlace &airport) { return writer.kilometresFrom(airport); };
@@ -86,7 +87,13 @@ QVariantMap transportInfo(const WorldProperty &property, const WorldAtlas &atlas
         info["airport"] = QVariantList{writer.fromAirport(*airport, isLargeCity ? trainVehicle : busVehicle)};
         info["taxi"] = QVariantList{writer.fromAirport(*airport, taxiVehicle)};
     }
-    if (isLargeCity)
-        info["train"] = QVariantList{writer.fromMainStation()};
+    if (isLargeCity) {
+        constexpr double farthestStation = 4000; // metres from the centre
+        const AtlasPlace &centre = property.city->place();
+        const auto landmarks = world.streets().landmarksAround({centre.latitude, centre.longitude}, farthestStation);
+        const auto station = std::ranges::find(landmarks, MapFeature::RailwayStation, &Landmark::kind);
+        if (station != landmarks.end())
+            info["train"] = QVariantList{writer.fromMainStation(station->coordinate)};
+    }
     return info;
 }

@@ -1,4 +1,5 @@
 #include "servers/Http/ServerReplies.h"
+#include "servers/Methods/Pages/WebPage.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
@@ -59,7 +60,7 @@ static ServerReply serveRides(const ServerRequest &request, const ServerCall &ca
     if (request.path == u"/rides/estimates/price")
         return estimatePrices(call, world.atlas());
     if (request.path == u"/rides/sign-up")
-        return htmlReply("<title>Rides</title><h1>Sign up for rides</h1>");
+        return webPage(phrase("rides_title", call.language()), phrase("rides_text", call.language()));
     return rideRefusal(404, 404);
 }
 SERVER_PATH("rides", serveRides);

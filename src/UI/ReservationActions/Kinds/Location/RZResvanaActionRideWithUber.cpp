@@ -13,7 +13,7 @@ RZResvanaActionRideWithUber::RZResvanaActionRideWithUber(std::shared_ptr<RZCompl
 {
     title = translatedStringForTag("ios_pb_myres_uber");
     iconColor = resvanaGrayColor01();
-    icon = UIImage::named("uber");
+    icon = UIImage::named("uber").shaded(Qt::white);
     enabled = this->resvana()->canRideWithUber;
 }
 
