@@ -141,6 +141,12 @@ TEST_F(WayfinderJourneyTests, ShowsSearchedAddressAndStationsAroundProperty)
     stored()->searchDataAvailable = true;
     stored()->searchedLocation = {hotel.latitude + 0.006, hotel.longitude - 0.006};
     stored()->searchedLocationName = "Rua Nova";
+    goOffline();
+    driver.tap(locationRow);
+    EXPECT_TRUE(driver.sees(button("Download the offline map")));
+    driver.tap(button("Cancel"));
+    goOnline();
+
     driver.tap(locationRow);
     driver.waitFor(stored()->hotel->name);
     driver.waitUntil([this] { return routeOnMap() && !map().isDrawing(); });

@@ -21,7 +21,8 @@ void ResvanaConfirmationViewController::viewLocation()
     constexpr std::string_view experiment = "bb_pb_confirmation_search_location_iphone";
     if (resvana_->searchDataAvailable)
         trackStage(1, experiment);
-    if (resvana_->searchDataAvailable && trackVariant(experiment) == 2 && hasLocation(orEmpty(resvana_->hotel)))
+    if (resvana_->searchDataAvailable && trackVariant(experiment) == 2 && hasLocation(orEmpty(resvana_->hotel))
+        && ApplicationServices::shared().online())
         open(*this, ReservedPropertyMapRoute{resvana_});
     else
         showReservedPropertyLocation(*this, resvana_);

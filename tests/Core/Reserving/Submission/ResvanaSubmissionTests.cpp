@@ -2,6 +2,7 @@
 #include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Locations/Address.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/HotelCalls/HotelPageRequests.h"
@@ -164,6 +165,20 @@ TEST_F(SubmissionTests, ReservationKnowsThatVeltranoSellsProperty)
     loadStay([](const WorldProperty &each) { return isSoldByVeltrano(each) && !takesDirectPayment(each); });
     fillInStay();
     EXPECT_TRUE(reserve()->isHotelVeltrano);
+}
+
+TEST_F(SubmissionTests, ServerRemembersSearchedAddress)
+{
+    const ExperimentVariant searchedAddress("bb_pb_confirmation_search_location_iphone", 2);
+    const CLLocationCoordinate2D place{48.8601, 2.3412};
+    stay->setSearchLocation(Address::withPlacemark({.name = "Rue Neuve 1", .location = place}));
+    const auto resvana = reserve();
+    resvana->searchedLocationName.clear();
+    AggregateResvanaCloud &reservations = *AggregateResvanaCloud::instance();
+    ASSERT_FALSE(errorOf([&](auto done) { reservations.refreshResvana(*resvana, done); }));
+    const auto refreshed = reservations.storedResvanaWithIdentifier(resvana->resvana_id);
+    EXPECT_EQ(refreshed->searchedLocationName, "Rue Neuve 1");
+    EXPECT_EQ(refreshed->searchedLocation, place);
 }
 
 TEST_F(SubmissionTests, ReservesLastNightUntilTwo)

@@ -12,7 +12,6 @@
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Reservations/Transport.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
-#include "servers/World/Streets/StreetNetwork.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
 
@@ -246,20 +245,6 @@ private:
     const QDate checkin_, checkout_;
 };
 
-// What the guest searched for. The application only uses an address.
-QVariantMap searchData(const WorldProperty &property, StreetNetwork &streets)
-{
-    constexpr double radius = 1200; // metres
-    const std::vector<Landmark> landmarks = streets.landmarksAround({property.latitude, property.longitude}, radius);
-    if (landmarks.empty())
-        return {{"place_type", "city"}, {"place_id", property.city->place().id}};
-    const Landmark &searched = landmarks[property.seed % landmarks.size()];
-    return {{"place_type", "address"},
-            {"place_description", searched.name},
-            {"latitude", searched.coordinate.latitude},
-            {"longitude", searched.coordinate.longitude}};
-}
-
 } // namespace
 
 QVariantMap reservationResponse(const StoredRecord &reservation, const ServerCall &call, World &world)
@@ -271,7 +256,7 @@ QVariantMap reservationResponse(const StoredRecord &reservation, const ServerCal
     if (call.flag("transport_info"))
         entry["transport_info"] = transportInfo(*property, world, call.language());
     if (call.flag("show_reservation_search_data"))
-        entry["search_data"] = searchData(*property, world.streets());
+        entry["search_data"] = reservation.values["searched_address"].toMap();
     if (call.flag("attractions_info"))
         entry["attractions_info"] = attractionsInfo(reservation, call, world);
     if (call.flag("msg_fe_messenger_killswitch")) {

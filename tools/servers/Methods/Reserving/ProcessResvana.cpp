@@ -60,7 +60,8 @@ public:
                                  {"bonus_number", call_.text("bb_rewards_program_identifier")},
                                  {"card_type", card()["cc_type_id"]},
                                  {"card_last_digits", card()["last_digits"]},
-                                 {"member_rate", order_.lines.front().offer.isMemberDeal()}};
+                                 {"member_rate", order_.lines.front().offer.isMemberDeal()},
+                                 {"searched_address", searchedAddress()}};
         const StoredRecord reservation =
             Reservations(world_).add(account_ ? account_->id : 0, *order_.property, values);
         RoomInventory::recordSale(world_, reservation.key);
@@ -189,6 +190,17 @@ private:
             }
         }
         return rooms;
+    }
+
+    // In the format of a reservation's "search_data". Empty unless the guest searched for an address.
+    QVariantMap searchedAddress() const
+    {
+        if (!call_.has("place_id_ss"))
+            return {};
+        return {{"place_type", "address"},
+                {"place_description", call_.text("place_id_ss")},
+                {"latitude", call_.number("place_id_lat")},
+                {"longitude", call_.number("place_id_lon")}};
     }
 
     void saveCard()

@@ -64,11 +64,12 @@ void RZHotelMapViewController::zoomToPins()
     const CLLocationCoordinate2D &hotel = resvana_->hotel->location;
     if (!CLLocationCoordinate2DIsValid(hotel))
         return;
-    constexpr double margin = 0.01;
+    constexpr double margin = 0.01, spread = 2.5; // with 2, the farthest pin would touch the edge
     MKCoordinateSpan span{margin, margin};
     for (const CLLocationCoordinate2D &place : placesIncludedInZoom_) {
-        span.latitudeDelta = std::max(span.latitudeDelta, 2 * std::abs(place.latitude - hotel.latitude) + margin);
-        span.longitudeDelta = std::max(span.longitudeDelta, 2 * std::abs(place.longitude - hotel.longitude) + margin);
+        span.latitudeDelta = std::max(span.latitudeDelta, spread * std::abs(place.latitude - hotel.latitude) + margin);
+        span.longitudeDelta =
+            std::max(span.longitudeDelta, spread * std::abs(place.longitude - hotel.longitude) + margin);
     }
     mapView_->setRegion({hotel, span}, true);
 }
