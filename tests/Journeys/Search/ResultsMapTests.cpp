@@ -246,6 +246,23 @@ TEST_F(OlderResultsMapTests, RepeatsOriginalSearchWhenAreaIsEmpty)
     EXPECT_EQ(results().totalHotelsCount(), total);
 }
 
+TEST_F(OlderResultsMapTests, ListRepeatsOriginalSearchThatFailedAfterEmptyArea)
+{
+    openMap(0);
+    const int total = results().totalHotelsCount();
+    map().setRegion({{36, -20}, {0.1, 0.1}});
+    injectFault({{"fault", "status"}, {"calls", "*getHotelAvailabilityMobile"}, {"after", 1}});
+    chooseOption("Search this area");
+    dismissAlert(translatedStringForTag("generic_error_message"));
+    servers().faults().clear();
+    dismissAlert(translatedStringForTag("no_hotels_found_message"));
+    driver.tap(button("List"));
+    driver.settle();
+    driver.waitUntil([] { return !results().isLoading(); });
+    EXPECT_TRUE(driver.sees(heading("Lisbon")));
+    EXPECT_EQ(results().totalHotelsCount(), total);
+}
+
 TEST_F(NewerResultsMapTests, ZoomsIntoClusterAndPagesThroughCards)
 {
     openMap(1);

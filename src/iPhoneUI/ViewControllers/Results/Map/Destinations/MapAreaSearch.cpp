@@ -114,8 +114,10 @@ void MapAreaSearch::reportNoResults()
 {
     showMessage(translatedStringForTag("no_hotels_found_message"), translatedStringForTag("no_hotels_title"));
     trackPredefinedGoal("sr_no_results");
-    if (kind_ != Kind::Original)
-        actionOriginalSearch();
+    if (kind_ == Kind::Original)
+        return;
+    setCurrentArea(original_.value()); // otherwise a failed search would lead back to the empty area
+    actionOriginalSearch();
 }
 
 void MapAreaSearch::hotelSearchCallFailed(HotelSearchCall &call, const Error &error, const RZHotelDownloadUserData &)
