@@ -5,6 +5,7 @@
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
+#include "Core/ReservationActions/ReviewEligibility.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
 #include "Core/Reviews/UserReviews/RZRUserReviewManager.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
@@ -83,6 +84,9 @@ void RZReviewLaunchpadViewController::viewDidLoad()
     fetchFeedbackStatus();
     setAutomaticallyAdjustsScrollViewInsets(!isV2Enabled_);
     launchpadView_->loadCoverImage(mainPicture500URL(orEmpty(resvana_->hotel)).URL);
+    // The server sends the invitation after the stay, which may have been loaded before.
+    if (resvana_->isPast() && resvana_->reviewInvitationID.isEmpty())
+        refreshResvana();
 }
 
 void RZReviewLaunchpadViewController::viewWillAppear(bool animated)
@@ -183,11 +187,20 @@ void RZReviewLaunchpadViewController::reviewWasWritten()
         areLaunchpadPhotosSubmitted(*resvana_); // the form has photos too
     markCompleted(Identifier::WriteReview);
     animateCompletion(Identifier::WriteReview);
+    refreshResvana();
+}
+
+void RZReviewLaunchpadViewController::refreshResvana()
+{
     AggregateResvanaCloud::instance()->refreshResvana(
         *resvana_, guarded(this, [this](const std::shared_ptr<RZCompletedResvana> &refreshed, const Error &) {
             if (!refreshed)
                 return;
             resvana_ = refreshed;
+            // The response can be older than a review that was written here.
+            RZReviewAction &review = list_->action(Identifier::WriteReview);
+            review.isEnabled |= resvanaEligibleForWritingReview(*refreshed);
+            review.isCompleted |= refreshed->reviewAlreadySubmitted;
             launchpadView_->tableView()->reloadData();
         }));
 }

@@ -31,6 +31,7 @@ private:
     void presentCheckinRating();
     void openReviewForm();
     void reviewWasWritten();
+    void refreshResvana();
     void markCompleted(Identifier identifier);
     void animateCompletion(Identifier identifier);
 

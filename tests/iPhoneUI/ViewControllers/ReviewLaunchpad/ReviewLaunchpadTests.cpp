@@ -168,6 +168,19 @@ TEST_F(ReviewLaunchpadTests, NewReviewShowsItsScoreOnceItIsKnown)
     }
 }
 
+TEST_F(ReviewLaunchpadTests, OffersReviewOfStayThatWasLoadedBeforeItsEnd)
+{
+    const auto &forms = record<ReviewComposeRoute>();
+    reserve({{"checkin", Calendar::today().addDays(-4)}, {"nights", 3}});
+    const QString invitation = std::exchange(stored()->reviewInvitationID, {});
+    openLaunchpad();
+    driver.waitFor("What did you like, and what could be better?");
+    driver.tap("Write a review");
+    ASSERT_EQ(forms.size(), 1u);
+    EXPECT_FALSE(invitation.isEmpty());
+    EXPECT_EQ(forms[0].reviewInvitationID, invitation);
+}
+
 TEST_F(ReviewLaunchpadTests, AsksOnceWhatThePropertyDidWithRating)
 {
     const ExperimentVariant sharing("revc_send_checkin_rating_to_hotel_iphone", 1), cover("ugc_review_launchpad_v2", 1);
