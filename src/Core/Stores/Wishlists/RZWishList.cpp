@@ -90,7 +90,10 @@ void RZWishList::addHotelWithId(qint64 id)
         return;
     hotelIds_ += id;
     if (parent_)
-        parent_->addHotelWithId(id, self(), guarded(this, [this, id] { hotelIds_.removeAll(id); }));
+        parent_->addHotelWithId(id, self(), guarded(this, [this, id] {
+                                    if (hotelIds_.removeAll(id) == 0)
+                                        removedHotelIds_.remove(id);
+                                }));
 }
 
 void RZWishList::removeHotelWithId(qint64 id)
@@ -98,8 +101,9 @@ void RZWishList::removeHotelWithId(qint64 id)
     const qsizetype position = hotelIds_.indexOf(id);
     if (hotelIds_.removeAll(id) == 0 || !parent_)
         return;
+    removedHotelIds_ += id;
     parent_->removeHotelWithId(id, self(), guarded(this, [this, id, position] {
-                                   if (!hotelIds_.contains(id))
+                                   if (removedHotelIds_.contains(id) && !hotelIds_.contains(id))
                                        hotelIds_.insert(std::min(position, hotelIds_.size()), id);
                                }));
 }

@@ -66,6 +66,7 @@ private:
     std::optional<qint64> wishlistId_;
     QString name_;
     QList<qint64> hotelIds_;
+    QSet<qint64> removedHotelIds_; // restored if the removal fails, but not if their saving failed before
     QHash<qint64, QString> hotelNotes_, unsavedNotes_;
     HotelsByID hotels_; // null for a property that the server no longer has
     RecentHotelDownloader hotelDownloader_;

@@ -152,8 +152,10 @@ void WishListCalls::send(const QString &action, const QVariantMap &arguments, co
         identified.insert("change_id", id);
         return sendOnce(action, identified, usesOlderClient, [=, this](const QVariant &response, const Error &error) {
             answered(error, [=, this] {
-                if (action == saveAction && (error || !boolForKey(response.toMap(), "success")))
-                    changes_[hotel].failedSaving = {error, changeCount_};
+                if (action == saveAction && (error || !boolForKey(response.toMap(), "success"))) {
+                    FailedSaving &failed = changes_[hotel].failedSaving;
+                    failed = {error, changeCount_, failed.lists + arguments["list_ids"].toList()};
+                }
                 changeWasAnswered(hotel);
                 received(response, error);
             });
@@ -162,9 +164,11 @@ void WishListCalls::send(const QString &action, const QVariantMap &arguments, co
     auto &unanswered = changes_[hotel].unanswered;
     unanswered.push_back([=, this, number = changeCount_] {
         const FailedSaving failed = changes_[hotel].failedSaving;
-        if (action != removeAction || number > failed.latestChange)
+        // If the saving was for another list, the property would be in none.
+        const bool mayHaveMoved = failed.lists.count(arguments["list_id"]) < failed.lists.size();
+        if (action != removeAction || number > failed.latestChange || !mayHaveMoved)
             return requests_.push_back(sendChange(attempt));
-        // The property may have moved, and would be in no list. Changes are undone from the last to the first.
+        // Changes are undone from the last to the first.
         changeWasAnswered(hotel);
         completion({.error = failed.error});
     });

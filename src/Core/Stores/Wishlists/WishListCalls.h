@@ -8,7 +8,8 @@
 
 // The actions of mobile.Wishlist, sent for the signed-in user. A change is made once, although its response can be
 // lost. Changes of the same property are sent one after the other, and so are those of the lists themselves. If a
-// property can't be saved, the removals that wait behind that fail too. Failures are logged here. Main thread only.
+// property can't be saved, removals from other lists that wait behind that fail too. Failures are logged here. Main
+// thread only.
 class WishListCalls
 {
 public:
@@ -42,6 +43,7 @@ private:
     {
         Error error;
         int latestChange = 0; // at that moment; later removals are sent
+        QVariantList lists;   // also of the failures before it
     };
     struct Changes
     {

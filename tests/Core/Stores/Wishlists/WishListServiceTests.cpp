@@ -5,6 +5,7 @@
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
 
 namespace {
 
@@ -147,6 +148,8 @@ TEST_P(WishListServiceTests, LeavesFormerListOnlyWhenSavedInOther)
         control("refuseWishlistChanges", {{"hotel_ids", isRefused ? QVariantList{hotel} : QVariantList()}});
         to->addHotelWithId(hotel);
         from->removeHotelWithId(hotel);
+        from->addHotelWithId(hotel);
+        from->removeHotelWithId(hotel);
         service().updateWishlists(true);
         waitForRefresh();
         EXPECT_EQ(from->hotelIds().contains(hotel), isRefused);
@@ -166,6 +169,35 @@ TEST_P(WishListServiceTests, LeavesFormerListOnlyWhenSavedInOther)
     EXPECT_FALSE(waitFor([&] { return hasAlerts(2); }, 150));
     EXPECT_FALSE(from->hotelIds().contains(hotel));
     EXPECT_TRUE(to->hotelIds().contains(hotel));
+}
+
+TEST_P(WishListServiceTests, LeavesListThatFailedSavingWasFor)
+{
+    signIn(DemoAccount::Member);
+    const WishListPointer list = service().wishlists().last();
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.Wishlist"}, {"times", 3}});
+    list->addHotelWithId(id(0));
+    list->removeHotelWithId(id(0));
+    service().updateWishlists(true);
+    waitForRefresh();
+    EXPECT_FALSE(list->hotelIds().contains(id(0)));
+}
+
+TEST_P(WishListServiceTests, FailedRemovalRestoresOnlySavedProperty)
+{
+    signIn(DemoAccount::Member);
+    const WishListPointer list = service().wishlists().last();
+    const qint64 saved = list->hotelIds().first(), unsaved = id(0);
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    list->addHotelWithId(unsaved);
+    list->removeHotelWithId(unsaved);
+    list->removeHotelWithId(saved);
+    list->addHotelWithId(saved);
+    list->removeHotelWithId(saved);
+    service().updateWishlists(true);
+    waitForRefresh();
+    EXPECT_FALSE(list->hotelIds().contains(unsaved));
+    EXPECT_TRUE(list->hotelIds().contains(saved));
 }
 
 TEST_P(WishListServiceTests, RemovesPropertyWhileNoteWaitsAfterFailedSaving)
