@@ -89,3 +89,31 @@ TEST_F(SavePropertyTests, SavingOfflineNeedsTheLocalList)
     driver.tap(save);
     EXPECT_TRUE(isLoved(*hotel));
 }
+
+TEST_F(SavePropertyTests, PropertyStaysInItsListIfSavingFailsWhileListsAreOpen)
+{
+    launch();
+    signIn("member@example.com");
+    WishListService &service = *WishListService::instance();
+    driver.waitUntil([&] { return service.wishlists().size() == 2; });
+    const WishListPointer first = service.wishlists().first(), second = service.wishlists().last();
+    const auto hotel = std::make_shared<Hotel>();
+    hotel->hotel_id = first->hotelIds().first();
+    hotel->name = "Hotel Aurora";
+    control("refuseWishlistChanges", {{"hotel_ids", QVariantList{hotel->hotel_id}}});
+    injectFault({{"fault", "delay"}, {"amount", 5000}, {"calls", "mobile.Wishlist"}, {"times", 1}});
+    second->addHotelWithId(hotel->hotel_id);
+    open(*resvana->window()->rootViewController(), SaveHotelRoute{hotel});
+    driver.settle();
+    driver.tap(first->name());
+    EXPECT_TRUE(driver.sees(button("Save")));
+    driver.waitUntil([&] { return !second->hotelIds().contains(hotel->hotel_id); });
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Save")));
+
+    driver.tap(first->name());
+    service.updateWishlists(true);
+    driver.waitUntil([&] { return !service.isLoading(); });
+    driver.tap(button("Save"));
+    EXPECT_FALSE(isLoved(*hotel));
+}

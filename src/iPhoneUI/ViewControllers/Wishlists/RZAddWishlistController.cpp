@@ -45,8 +45,12 @@ bool RZAddWishlistController::isTicked(const WishListPointer &list) const
 
 void RZAddWishlistController::didUpdateWishlists()
 {
-    // Drops the pending changes of lists that are gone or that already have the wanted state.
     const WishLists &lists = service().wishlists();
+    // After a failed saving, the lists to leave can be the last ones that have the property.
+    const auto count = std::ranges::count_if(lists, [this](const auto &list) { return holdsHotel(list); });
+    if (count < std::exchange(holderCount_, count))
+        unselectedWishlists_.clear();
+    // Drops the pending changes of lists that are gone or that already have the wanted state.
     selectedWishlists_.removeIf([&](const auto &list) { return !lists.contains(list) || holdsHotel(list); });
     unselectedWishlists_.removeIf([&](const auto &list) { return !lists.contains(list) || !holdsHotel(list); });
     WishlistsViewController::didUpdateWishlists();

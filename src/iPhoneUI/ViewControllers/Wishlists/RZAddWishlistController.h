@@ -36,4 +36,5 @@ private:
     const std::shared_ptr<UIView> wishListSignInView_;
     WishLists selectedWishlists_;   // pending additions
     WishLists unselectedWishlists_; // pending removals
+    qsizetype holderCount_ = 0;     // of the lists that have the property
 };
