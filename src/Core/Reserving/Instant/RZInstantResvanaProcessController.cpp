@@ -22,7 +22,7 @@ void RZInstantResvanaProcessController::update()
         room_ = stay_->roomBlocks().front();
     profile_ = RZUserProfileService::instance().userProfile();
 
-    const auto stored = creditCardForResvana(*stay_);
+    const auto stored = orEmpty(stay_->hotel()).ccRequired ? creditCardForResvana(*stay_) : nullptr;
     const auto previous = std::exchange(card_, stored ? stored->copy() : nullptr);
     if (isCVCRequired() && previous && previous->storedCardId == card_->storedCardId)
         card_->cvc = previous->cvc;

@@ -15,7 +15,7 @@ public:
     Resvana &resvana() const { return *stay_; }
     const RZRoomBlock &room() const { return orEmpty(room_); }
     const RZUserProfile &userProfile() const { return orEmpty(profile_); }
-    // A copy of the stored card. Null if there is none, which a property may allow.
+    // A copy of the stored card. Null if there is none, or the property needs none.
     const CreditCard *creditCard() const { return card_.get(); }
     // Reads the selection and the profile again. The CVC stays only with the same card.
     void update();

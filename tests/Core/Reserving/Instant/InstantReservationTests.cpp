@@ -62,6 +62,7 @@ TEST_F(InstantReservationTests, RequiresCardThatOutlastsStayUnlessPropertyNeedsN
     EXPECT_FALSE(isAvailable());
     stay->hotel()->ccRequired = false;
     EXPECT_TRUE(isAvailable());
+    EXPECT_FALSE(RZInstantResvanaProcessController(stay, nullptr).creditCard());
 }
 
 TEST_F(InstantReservationTests, ProposesCardUsedLastOrElseFirstInProfile)
