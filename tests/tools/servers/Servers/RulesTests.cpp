@@ -57,6 +57,19 @@ TEST_F(RoomRequestTests, OffersParkingOnlyWhereThereIsSome)
     }
 }
 
+using ReviewRuleTests = MethodsUnderTest;
+
+TEST_F(ReviewRuleTests, AcceptsReviewFromCheckoutDayOn)
+{
+    const WorldProperty &property = world().city(world().atlas().cities().front()).properties().front();
+    for (const int nights : {2, 3}) {
+        const StoredRecord stay =
+            Reservations(world()).add(0, property, {{"checkin", Calendar::today().addDays(-2)}, {"nights", nights}});
+        const QVariantMap review{{"review_invitation_id", reviewInvitationOf(stay)}, {"hotel_clean", 4}};
+        EXPECT_EQ(call("mobile.submitReview", review).toMap()["message"] == "ok", nights == 2);
+    }
+}
+
 TEST(RulesTests, CardNumberBelongsToItsType)
 {
     constexpr int americanExpress = 1, mastercard = 3, jcb = 7;

@@ -17,7 +17,7 @@ constexpr double pointsPerStep = 2.5; // guests give up to four points, the prop
 
 bool canBeReviewed(const StoredRecord &stay)
 {
-    return checkoutOf(stay) < Calendar::today() && !stay.values["no_show"].toBool() && hasHeldRoom(stay);
+    return checkoutOf(stay) <= Calendar::today() && !stay.values["no_show"].toBool() && hasHeldRoom(stay);
 }
 
 QVariantMap seededTexts(const StoredRecord &stay, const WorldProperty &property, const ServerCall &call)
