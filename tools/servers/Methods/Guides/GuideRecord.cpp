@@ -155,7 +155,8 @@ private:
     // The keys that all places of a kind share, with the kind's prefix.
     QVariantMap common(const GuidePlace &place, const QString &prefix, const QString &name) const
     {
-        const QString id = QString::number(place.id);
+        // The client finds the traveller's district by its ID.
+        const QString id = QString::number(place.district ? place.district->id : place.id);
         QVariantMap record{{"b_id", id},
                            {"b_name", name},
                            {"b_" + prefix + "_id", id},

@@ -1,4 +1,5 @@
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Places/GuideDistrictsListViewController.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Places/GuideLandmarksListViewController.h"
@@ -68,14 +69,23 @@ TEST_F(PlaceListsTests, ListsCitySecretsAndDistrictsFromNearest)
 {
     showList<RZGuideSecretsListViewController>();
 
-    guide.resvana->districtID = guide.content->districts.back()->locationRecord.identifier;
+    const auto last = guide.content->districts.back();
+    guide.resvana->hotelLocation = last->location;
     const auto districts = showList<GuideDistrictsListViewController>();
     const GuideOrigin origin = stayOrigin(guide);
     EXPECT_TRUE(
         std::ranges::is_sorted(districts->places(), {}, [&](const auto &place) { return origin.metresTo(*place); }));
-    districts->selectPlace(guide.content->districts.back()->locationRecord);
+    districts->selectPlace(last->locationRecord);
     driver.settle();
-    EXPECT_TRUE(driver.sees(guide.content->districts.back()->locationName + ", You're staying here"));
+    EXPECT_TRUE(driver.sees(last->locationName + ", You're staying here"));
+
+    // For a stay in a suburb, the nearest district would be wrong.
+    const ExperimentVariant suburbs("guides_suburbs_iphone", 1);
+    guide.resvana->originalCityUFI = 1;
+    showList<GuideDistrictsListViewController>()->selectPlace(last->locationRecord);
+    driver.settle();
+    EXPECT_TRUE(driver.sees(last->locationName));
+    EXPECT_FALSE(driver.sees("You're staying here"));
 }
 
 TEST_F(PlaceListsTests, ShowsNoDistanceToPlaceWithoutPosition)
