@@ -106,6 +106,8 @@ TEST_F(AccountMethodsTests, UpdateNamesRejectedFieldAndChangesNothing)
          "cc_type"},
         {DemoAccount::Plain, {{"traveller_party_op", "delete"}, {"traveller_party_id", 3}}, "traveller_party_id"},
         {DemoAccount::Member, {{"cc_id", 1}, {"cc_expiration_date", "2020-01-01"}}, "cc_month"},
+        {DemoAccount::Member, {{"cc_id", 6}, {"cc_expiration_date", "2021-08-01"}}, "cc_month"},
+        {DemoAccount::Member, {{"cc_id", 1}, {"cc_expiration_date", "2020-01-01"}, {"cc_is_business", 1}}, "cc_month"},
         {DemoAccount::ToolUser, {{"bbtool_city", "Delft"}}, "bbtool_city"},
     };
     for (const auto &[account, values, field] : cases) {
@@ -144,6 +146,14 @@ TEST_F(AccountMethodsTests, UpdateStoresValuesCardsAddressesAndGroups)
     const QVariantMap card = profile["cc_details"].toList().value(0).toMap();
     EXPECT_EQ(card["last_digits"], "1111");
     EXPECT_EQ(update(account, {{"cc_id", card["cc_id"]}})["profile"].toMap().value("cc_details"), QVariantList());
+}
+
+TEST_F(AccountMethodsTests, ExpiredCardCanBecomeBusinessCard)
+{
+    const QVariantMap response =
+        update(DemoAccount::Member, {{"cc_id", 6}, {"cc_expiration_date", "2021-08-01"}, {"cc_is_business", 1}});
+    EXPECT_EQ(response["status"], "success");
+    EXPECT_EQ(Accounts(world()).find(DemoAccount::Member)->card(6)["cc_is_business"], 1);
 }
 
 TEST_F(AccountMethodsTests, AvatarUploadTokenWorksOnce)

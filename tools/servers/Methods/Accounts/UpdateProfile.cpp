@@ -203,7 +203,9 @@ void ProfileUpdate::changeCards()
         const QDate expiry = call_.day("cc_expiration_date");
         QVariantMap card = cards[index].toMap();
         card.insert({{"cc_expire_year", expiry.year()}, {"cc_expire_month", expiry.month()}});
-        check(isValidOn(Calendar::today(), card), "cc_month", "The card has expired.");
+        // An expired card can still be marked as one for business trips. The date is sent along.
+        const bool isOnlyMarked = names("cc_is_business") && card == cards[index].toMap();
+        check(isOnlyMarked || isValidOn(Calendar::today(), card), "cc_month", "The card has expired.");
         if (names("cc_is_business"))
             card["cc_is_business"] = int(call_.flag("cc_is_business"));
         cards[index] = card;
