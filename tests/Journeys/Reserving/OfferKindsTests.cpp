@@ -62,6 +62,7 @@ TEST_P(OfferKindsTests, ShowsSameAmountsAndConditionsOnEveryScreen)
     ChosenOffer chosen(stay(), kind, room);
     driver.settle();
     openForm();
+    EXPECT_EQ(driver.sees("You pay today"), stay().hotel()->usesTransferByResvana);
     chosen.total = totalPriceValue(stay());
     fillInForm();
 

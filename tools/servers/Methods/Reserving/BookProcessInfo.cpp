@@ -27,7 +27,8 @@ public:
         QVariantMap whole = breakdown(order_.lines);
         whole.insert("blocks", blocks);
 
-        const bool isDirect = takesDirectPayment(property_) && call_.flag("use_direct_payment");
+        const bool isDirect =
+            (takesDirectPayment(property_) || usesTransfer(property_)) && call_.flag("use_direct_payment");
         QVariantMap response{{"price_and_breakdown", whole},
                              {"show_pay_at_stay_full_price", plan_.atProperty == plan_.total()},
                              {"show_pay_today_full_price", plan_.whenReserving == plan_.total()},
