@@ -230,9 +230,14 @@ TEST_F(SignInTests, SignsInThroughFacebookAndShowsTheUserAfterRestart)
     launch();
     openAccountEntry();
     driver.tap(button("Sign in with Facebook"));
-    driver.waitFor(button("Continue as Bruno Tavares"));
+    driver.waitFor(button("Continue without email"));
     driver.settle();
     expectWholeTexts("Facebook consent");
+    driver.tap(button("Continue without email"));
+    dismissAlert("We need your email address");
+    driver.tap(button("Sign in with Facebook"));
+    driver.waitFor(button("Continue as Bruno Tavares"));
+    driver.settle();
     driver.tap(button("Continue as Bruno Tavares"));
     waitUntilSignedIn();
     EXPECT_EQ(account().authEmail(), "both@example.com");

@@ -11,12 +11,16 @@ ServerReply showFacebookConsent(const ServerCall &call)
 {
     const QString language = pageLanguage(call);
     ConsentPage page(call, "facebook_consent");
-    for (const SocialNetworkUser &user : facebookUsers())
-        page.addButton(phrase("consent_continue", language, {{"name", user.name()}}),
-                       {{"access_token", user.token},
-                        {"user_id", user.id},
+    const auto addButton = [&](const QString &title, const QString &token, const QString &userID) {
+        page.addButton(title,
+                       {{"access_token", token},
+                        {"user_id", userID},
                         {"expires_in", "5184000"},
                         {"granted_scopes", call.text("scope")}});
+    };
+    for (const SocialNetworkUser &user : facebookUsers())
+        addButton(phrase("consent_continue", language, {{"name", user.name()}}), user.token, user.id);
+    addButton(phrase("consent_without_email", language), "fb-no-email", "900005");
     page.addButton(phrase("consent_decline", language), {{"error", "access_denied"}});
     return page.reply();
 }
