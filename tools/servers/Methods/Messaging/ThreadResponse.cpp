@@ -33,6 +33,10 @@ QVariantMap ThreadResponse::thread() const
                       {"timezone", property_.city->place().timeZone},
                       {"average_response_time", 600 + property_.id % 40 * 300},
                       {"is_non_responsive", values_["non_responsive"].toBool()}};
+    if (property_.id % 10 == 8)
+        hotel["average_response_time"] = 2 * 24 * 60 * 60;
+    else if (property_.id % 10 == 7)
+        hotel.remove("average_response_time");
     if (values_["no_phone"].toBool())
         hotel.remove("phone_number");
     const QDate checkout = checkoutOf(reservation_);
