@@ -27,7 +27,7 @@ static QString guestInfoString(const RZCompletedResvana &resvana, const RZRoomBl
 {
     const BookedRoomInstance &room = resvana.bookedRoomInstancesForRoom(block)[index];
     QString text = room.guestName.isEmpty() ? QString() : room.guestName + u'\n';
-    if (block.smokingPreferenceAllowed && room.smokingPreference != SmokingPreference::None) {
+    if (room.smokingPreference != SmokingPreference::None) {
         const bool smokes = room.smokingPreference == SmokingPreference::Smoking;
         const TranslationTag preference = smokes ? "prefer_smoking_room"_tag : "prefer_non_smoking_room"_tag;
         text += captioned("smoking_message_title"_tag, translatedStringForTag(preference)) + u'\n';

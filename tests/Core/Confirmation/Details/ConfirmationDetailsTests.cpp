@@ -77,14 +77,16 @@ TEST(ConfirmationDetailsTests, ListsEachTaxOfSameNameOnce)
 
 TEST(ConfirmationDetailsTests, CalendarEventHasDatesAndOnlyHeldRooms)
 {
+    QVariantMap nonSmoking = savedRoom("Cleo", 150);
+    nonSmoking["smoking_preference"] = "1";
     const auto resvana =
-        restored({{"rooms", QVariantList{savedRoom("Ada", 100), savedRoom("Ben", 120, true), savedRoom("Cleo", 150)}},
+        restored({{"rooms", QVariantList{savedRoom("Ada", 100), savedRoom("Ben", 120, true), nonSmoking}},
                   {"checkin", QDate(2027, 3, 10).startOfDay(Qt::UTC)},
                   {"checkout", QDate(2027, 3, 12).startOfDay(Qt::UTC)}});
     const CalendarEvent event = calendarEventForResvana(*resvana);
     EXPECT_EQ(event.firstDay, QDate(2027, 3, 10));
     EXPECT_EQ(event.lastDay, QDate(2027, 3, 12));
-    EXPECT_TRUE(event.notes.contains("Ada\nCleo")) << qPrintable(event.notes);
+    EXPECT_TRUE(event.notes.contains("Ada\nCleo\nSmoking preference: Non-smoking room\n")) << qPrintable(event.notes);
     EXPECT_TRUE(event.notes.contains("2x Double: ")) << qPrintable(event.notes);
     EXPECT_TRUE(event.notes.contains("250"));
     EXPECT_FALSE(event.notes.contains("Ben"));
