@@ -18,7 +18,7 @@ static AttributedString subtitleForLandmark(const CityGuide &guide, const RZGuid
     if (!subtitle.isEmpty())
         subtitle.append(QString(" • "));
     subtitle.append(AttributedString(IconGlyph::walkingPerson, {.font = resvanaFontWithSize(15)}));
-    subtitle.append(' ' + distance);
+    subtitle.append(prefixBidiForString(' ' + distance));
     return subtitle;
 }
 

@@ -34,7 +34,7 @@ void RZGuideListTableViewCell::showPlace(const RZGuideLocation &place, const QSt
         details.append({prefixBidiForString(place.locationType) + (distance.isEmpty() ? QString() : separator), faint});
     if (!distance.isEmpty()) {
         details.append({IconGlyph::walkingPerson, {.font = resvanaFontWithSize(14), .color = resvanaYellowColor()}});
-        details.append("  " + distance);
+        details.append(prefixBidiForString("  " + distance)); // the icon counts as a left-to-right letter
     }
     show(place, details, {place.locationType, distance});
 }
