@@ -1,6 +1,7 @@
 #include "UI/ReservationActions/RZResvanaAction.h"
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/ReservationActions/RZDestinationOSAnalytics.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Views/UIViewController.h"
@@ -41,5 +42,6 @@ void RZResvanaAction::openPropertyPage(const QString &entryPoint) const
         return;
     leaveBreadcrumb();
     trackEventWithName(entryPoint);
-    openRoute(HotelRoute{.hotel = resvana_->hotel, .reason = "resvanas_vc", .listType = reservationsListType});
+    // A copy, because the page fills in the perks of the property, which the stay may not have.
+    openRoute(HotelRoute{.hotel = resvana_->hotel->copy(), .reason = "resvanas_vc", .listType = reservationsListType});
 }

@@ -274,20 +274,18 @@ void ResvanaCloudBase::merge(const CompletedResvanas &resvanas, const CompletedR
         return next({});
     const auto hotelID = [](const auto &resvana) { return *resvana->hotelIdentifier; };
     const auto ids = mapped(resvanas, hotelID);
-    hotelsRequest_ =
-        hotelCloud_->getHotels(ids, [=, this, resume = resumer()](const HotelsByID &hotels, const Error &) {
-            for (const auto &resvana : resvanas) {
-                const auto found = hotels.find(hotelID(resvana));
-                resvana->attachHotel(found != hotels.end() ? found->second : hotelCloud_->hotelForID(hotelID(resvana)));
-            }
-            resume([=, this] {
-                // An observer may end the session, which aborts this action.
-                const int abortCount = abortCount_;
-                store(resvanas, outdated);
-                if (abortCount == abortCount_)
-                    next(resvanas);
-            });
+    hotelsRequest_ = hotelCloud_->getHotels(ids, [=, this, resume = resumer()](const HotelsByID &, const Error &) {
+        // Each gets its own copy, because members' perks differ between stays at one property.
+        for (const auto &resvana : resvanas)
+            resvana->attachHotel(hotelCloud_->hotelForID(hotelID(resvana)));
+        resume([=, this] {
+            // An observer may end the session, which aborts this action.
+            const int abortCount = abortCount_;
+            store(resvanas, outdated);
+            if (abortCount == abortCount_)
+                next(resvanas);
         });
+    });
 }
 
 void ResvanaCloudBase::attachHotels()

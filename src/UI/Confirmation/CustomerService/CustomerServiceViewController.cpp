@@ -126,9 +126,9 @@ void CustomerServiceViewController::reload()
     const QString pin = hidesPin_ ? QStringLiteral("••••") : resvana_->resvana_pincode;
     const auto charges = centeredConfirmationLabel(translatedStringForTag("customer_service_charges_explanation"),
                                                    resvanaBodySmallerLight());
-    reviewPrimerView_ =
-        reviewPrimerExperimentEnabled_ ? std::make_shared<RZReviewPrimerView>() : std::make_shared<UIView>();
-    if (!reviewPrimerExperimentEnabled_)
+    const bool announcesReview = reviewPrimerExperimentEnabled_ && canManageResvana(*resvana_);
+    reviewPrimerView_ = announcesReview ? std::make_shared<RZReviewPrimerView>() : std::make_shared<UIView>();
+    if (!announcesReview)
         activate({reviewPrimerView_->height() == 20});
 
     content_ = columnOf({

@@ -1,5 +1,6 @@
 #include "UI/Trips/Page/ResvanasListResvanaViewController.h"
 
+#include "Core/Confirmation/Contact/ManageEligibility.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Core/PhotoReviews/Composer/RZPhotoReviewsManager.h"
@@ -99,7 +100,8 @@ void ResvanasListResvanaViewController::updateDates()
                    {resvana_->checkout, hotel.checkOutFrom.time(), hotel.checkOutUntil.time()}, showsRanges);
 
     const bool early = hotel.lumaroFreebies.earlyCheckin(), late = hotel.lumaroFreebies.lateCheckout();
-    const bool showsBenefits = (early || late) && trackVariant(tagForDevice("lumaro_checkin_checkout")) != 0;
+    const bool showsBenefits =
+        (early || late) && canManageResvana(*resvana_) && trackVariant(tagForDevice("lumaro_checkin_checkout")) != 0;
     dates.setLumaroBenefits(showsBenefits && early, showsBenefits && late);
 }
 

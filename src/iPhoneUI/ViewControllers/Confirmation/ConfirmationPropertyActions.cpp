@@ -39,7 +39,8 @@ void ResvanaConfirmationViewController::viewTransportInfo()
 
 void ResvanaConfirmationViewController::viewHotel()
 {
-    open(*this, HotelRoute{.hotel = resvana_->hotel, .reason = "resvana_confirmation", .listType = 2});
+    // A copy, because the page fills in the perks of the property, which the stay may not have.
+    open(*this, HotelRoute{.hotel = resvana_->hotel->copy(), .reason = "resvana_confirmation", .listType = 2});
 }
 
 void ResvanaConfirmationViewController::callHotel()

@@ -19,6 +19,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Storage/Keychain.h"
 #include "Platform/Storage/PropertyList.h"
+#include "servers/Methods/PropertyResponses.h"
 
 void installCoreResvanaCloud(Lifecycle &app);
 
@@ -422,6 +423,28 @@ TEST_F(ResvanaCloudTests, ShowsReservationOfUnknownProperty)
     ASSERT_FALSE(add(reservation));
     EXPECT_FALSE(stored(reservation)->hotel->name.isEmpty());
     EXPECT_FALSE(hasLocation(*stored(reservation)->hotel));
+}
+
+TEST_F(ResvanaCloudTests, KeepsPerksOfStaysAtOnePropertyApart)
+{
+    World &world = servers().world();
+    const auto properties = world.city(world.atlas().cities().front()).byPopularity();
+    const auto hasPerks = [](const WorldProperty *each) { return !memberPerks(*each).isEmpty(); };
+    const qint64 property = (*std::ranges::find_if(properties, hasPerks))->id;
+    std::vector<Reservation> reservations;
+    for (const bool hasMemberRate : {false, true, false}) {
+        reservations.push_back(reserve({{"email", "member@example.com"},
+                                        {"hotel_id", property},
+                                        {"values", QVariantMap{{"member_rate", hasMemberRate}}}}));
+    }
+    RequestIdentity::change([](RequestIdentity &identity) { identity.isLumaro = true; });
+    signIn(DemoAccount::Member);
+    const auto hasPerksAt = [&](size_t index) {
+        return !stored(reservations[index])->hotel->lumaroFreebies.freebies().isEmpty();
+    };
+    EXPECT_FALSE(hasPerksAt(0));
+    EXPECT_TRUE(hasPerksAt(1));
+    EXPECT_FALSE(hasPerksAt(2));
 }
 
 TEST_F(ResvanaCloudTests, PostsUpdateWhenPropertyArrivesLater)

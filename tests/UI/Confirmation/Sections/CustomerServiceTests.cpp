@@ -45,6 +45,7 @@ TEST_F(CustomerServiceTests, ManagesCurrentStayUntilItIsCancelled)
     stored()->cancelled = true;
     service->setResvana(stored());
     EXPECT_FALSE(manageRow().isEnabled());
+    EXPECT_FALSE(driver.sees("Have a great trip!"));
 }
 
 TEST_F(CustomerServiceTests, HasLocalNumberOnlyForCountryThatHasOne)

@@ -46,11 +46,14 @@ QVariantList importantSentences(const WorldProperty &property, const ServerCall 
     return sentences;
 }
 
+// Empty if all rooms are cancelled.
 QString guestsText(const QVariantMap &reservation, const QString &language)
 {
     int guests = 0;
     for (const QVariant &room : reservation["rooms"].toList())
         guests += room.toMap().contains("cancelled") ? 0 : room.toMap()["guests"].toInt();
+    if (guests == 0)
+        return {};
     const QStringList ages = reservation["child_ages"].toStringList();
     const QString count = QString::number(guests);
     return ages.isEmpty() ? count
@@ -60,13 +63,16 @@ QString guestsText(const QVariantMap &reservation, const QString &language)
 QVariantList injectedItems(const QVariantMap &reservation, const WorldProperty &property, const QString &language,
                            World &world)
 {
-    QVariantList items{QVariantMap{{"location", "summary"},
-                                   {"placment", 1},
-                                   {"title", phrase("injected_guests", language)},
-                                   {"content", guestsText(reservation, language)}},
-                       QVariantMap{{"location", "summary_after_total_price"},
-                                   {"title", phrase("city_tax_title", language)},
-                                   {"content", phrase("injected_not_included", language)}}};
+    QVariantList items;
+    if (const QString guests = guestsText(reservation, language); !guests.isEmpty()) {
+        items << QVariantMap{{"location", "summary"},
+                             {"placment", 1},
+                             {"title", phrase("injected_guests", language)},
+                             {"content", guests}}
+              << QVariantMap{{"location", "summary_after_total_price"},
+                             {"title", phrase("city_tax_title", language)},
+                             {"content", phrase("injected_not_included", language)}};
+    }
 
     const auto landmarks = world.streets().landmarksAround({property.latitude, property.longitude}, 1500);
     const auto station = std::ranges::find_if(landmarks, [](const Landmark &each) {

@@ -180,7 +180,9 @@ private:
         add("localized_info", {{"localized_hotel_info", localizedHotelInfo(property_, atlas)}});
         add("uber", {{"uber", QVariantMap{{"enabled", property_.city->isCrowded()}}}});
         add("show_wayfinder_info", {{"wayfinder_info", wayfinderInfo(property_, call_)}});
-        add("lumaro_freebies", {{"hotel_lumaro_freebies", memberPerks(property_)}});
+        // An empty list also replaces the perks that the client remembers from a search.
+        add("lumaro_freebies",
+            {{"hotel_lumaro_freebies", values_["member_rate"].toBool() ? memberPerks(property_) : QVariantList()}});
         if (end < Calendar::now().toSecsSinceEpoch() && total > 0 && !values_["no_show"].toBool()) {
             add("show_review_invitations",
                 {{"review",

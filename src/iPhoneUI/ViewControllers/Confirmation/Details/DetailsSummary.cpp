@@ -1,4 +1,5 @@
 #include "Core/Bonus/RZBonusManager.h"
+#include "Core/Confirmation/Contact/ManageEligibility.h"
 #include "Core/Confirmation/Details/ConfirmationTexts.h"
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
@@ -110,7 +111,7 @@ void ConfirmationDetailsView::addMemberHours()
 {
     const RZHotelLumaroFreebies &freebies = orEmpty(resvana_->hotel).lumaroFreebies;
     const bool hasEither = freebies.earlyCheckin() || freebies.lateCheckout();
-    if (!hasEither || trackVariant(tagForDevice("lumaro_checkin_checkout")) == 0)
+    if (!hasEither || !canManageResvana(*resvana_) || trackVariant(tagForDevice("lumaro_checkin_checkout")) == 0)
         return;
     const auto message = std::make_shared<RZLumaroCheckinCheckoutView>();
     message->setHasCheckin(freebies.earlyCheckin());
