@@ -10,6 +10,8 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UserScreenshots.h"
 #include "UI/CutOffTexts.h"
+#include "UI/Navigation/Routes/TripRoutes.h"
+#include "servers/Methods/PropertyResponses.h"
 
 #include <QClipboard>
 #include <QGuiApplication>
@@ -19,11 +21,15 @@ class PhoneConfirmationTests : public ConfirmationJourney
 protected:
     PhoneConfirmationTests() { launch(); }
 
+    // Of a home that lets members arrive earlier.
     static qint64 homeID()
     {
         World &world = servers().world();
         const auto properties = world.city(world.atlas().cities().front()).byPopularity();
-        return (*std::ranges::find_if(properties, &WorldProperty::isHome))->id;
+        const auto isSuitable = [](const WorldProperty *each) {
+            return each->isHome() && memberPerks(*each).contains("b_lumaro_perks_widget_early");
+        };
+        return (*std::ranges::find_if(properties, isSuitable))->id;
     }
 
     QVariantMap onServer(const QString &email = {}) const
@@ -61,6 +67,46 @@ TEST_F(PhoneConfirmationTests, ShowsHomeWithAllVariantsInEitherDirection)
     setLanguage("ar");
     openConfirmation({{"prepaid", true}});
     expectWholeTexts("confirmation");
+}
+
+TEST_F(PhoneConfirmationTests, OmitsArrivalAndGuestsAfterCancellation)
+{
+    std::list<ExperimentVariant> variants;
+    for (const char *tag : {"rhpb_ios_add_rh_key_collection_fields", "rhpb_ios_better_clarity_for_payments",
+                            "lumaro_checkin_checkout_iphone", "pb_inject_max_guests_confirmation_summary_iphone"})
+        variants.emplace_back(tag, 1);
+    const QString member = "member@example.com";
+    signIn(member);
+    useTallWindow(4200);
+    openConfirmation({{"email", member}, {"member_rate", true}}, {{"email", member}, {"hotel_id", homeID()}});
+    driver.waitFor(cancelButton);
+    const QStringList texts{"The key is in a key safe", "members can request", "Guests"};
+    for (const QString &text : texts)
+        EXPECT_TRUE(driver.sees(text)) << qPrintable(text);
+    cancelOnServer();
+    screenshot("cancelled confirmation of a home");
+    for (const QString &text : texts)
+        EXPECT_FALSE(driver.sees(text)) << qPrintable(text);
+}
+
+TEST_F(PhoneConfirmationTests, PropertyPageAddsNoPerksToStayWithoutMemberDiscount)
+{
+    const ExperimentVariant withoutRefresh("use_local_guest_details_on_resvana_confirmation", 1);
+    const QString member = "member@example.com";
+    signIn(member);
+    useTallWindow(2200);
+    openConfirmation({{"email", member}}, {{"email", member}, {"hotel_id", homeID()}});
+    const auto stay = stored();
+    const auto viewProperty = [&] {
+        driver.tap("View property");
+        driver.waitFor("Lumaro benefits here");
+        EXPECT_TRUE(stay->hotel->lumaroFreebies.freebies().isEmpty());
+    };
+    viewProperty();
+    driver.swipeBack();
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(SingleResvanaRoute{stay}));
+    driver.settle();
+    viewProperty();
 }
 
 TEST_F(PhoneConfirmationTests, RenewsEverythingWhenReservationIsCancelledElsewhere)

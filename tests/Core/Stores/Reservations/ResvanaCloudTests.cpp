@@ -425,6 +425,13 @@ TEST_F(ResvanaCloudTests, ShowsReservationOfUnknownProperty)
     EXPECT_FALSE(hasLocation(*stored(reservation)->hotel));
 }
 
+TEST_F(ResvanaCloudTests, LoadsPhotoOfEntrance)
+{
+    const Reservation reservation = reserve();
+    ASSERT_FALSE(add(reservation));
+    EXPECT_FALSE(stored(reservation)->hotel->entrancePicture60URL.URL.isEmpty());
+}
+
 TEST_F(ResvanaCloudTests, KeepsPerksOfStaysAtOnePropertyApart)
 {
     World &world = servers().world();

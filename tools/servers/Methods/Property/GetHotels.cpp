@@ -33,6 +33,9 @@ static QVariant getHotels(const ServerCall &call, World &world)
         if (const std::vector<WorldPhoto> photos = WorldPhoto::published(*property); !photos.empty()) {
             hotel.insert("main_photo_id", photos.front().id);
             hotel.insert("main_photo_url", photoURL(photos.front().id, "square60", call));
+            const auto entrance = std::ranges::find(photos, WorldScene::Facade, &WorldPhoto::scene);
+            hotel.insert("entrance_photo_id", entrance->id);
+            hotel.insert("entrance_photo_url", photoURL(entrance->id, "square60", call));
         }
         if (call.flag("get_description_translations")) {
             constexpr int about = 6;

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Confirmation/Details/ConfirmationDetailsView.h"
 
+#include "Core/Confirmation/Contact/ManageEligibility.h"
 #include "Core/Confirmation/Details/ConfirmationTexts.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
@@ -94,7 +95,7 @@ void ConfirmationDetailsView::addLinkButtons()
 
 void ConfirmationDetailsView::addArrivalAndContact()
 {
-    if (const QString arrival = arrivalInformationText(*resvana_); !arrival.isEmpty()) {
+    if (const QString arrival = arrivalInformationText(*resvana_); !arrival.isEmpty() && canManageResvana(*resvana_)) {
         add(std::make_shared<RZResvanaConfirmationArrivalInfoView>(translatedStringForTag("arrival_information"),
                                                                    arrival),
             sectionGap);
