@@ -118,7 +118,7 @@ void RZFullScreenGalleryViewController::roomInfoAuxiliaryViewTriggeredShowRoom()
     if (rooms.size() == 1) {
         trackCustomGoal(1, galleryRoomInfoExperiment);
         trackBusinessFunnelStep("bbse_aa_room_details", *resvana_->searchOptions());
-        open(*this, RoomInfoRoute{.stay = resvana_, .room = rooms.front()});
+        open(*this, RoomInfoRoute{.stay = resvana_, .room = rooms.front(), .hotel = resvana_->hotel()});
     } else {
         trackCustomGoal(2, galleryRoomInfoExperiment);
         open(*this, AvailabilityRoute{.hotel = resvana_->hotel(), .roomsToDisplay = rooms});

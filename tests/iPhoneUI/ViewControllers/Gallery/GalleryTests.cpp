@@ -272,9 +272,11 @@ TEST_F(GalleryTests, StartsFullScreenWithCaptions)
 TEST_F(GalleryTests, OffersRoomOfPhoto)
 {
     const ExperimentVariant variant("hp_gallery_show_room_info_iphone", 1);
+    stay->setHotel(hotel);
     QStringList opened;
     const auto info = provideRoute<RoomInfoRoute>([&](UIViewController &, const RoomInfoRoute &route) {
         opened += route.room->roomId;
+        EXPECT_EQ(route.hotel, hotel);
         return true;
     });
     const auto list = provideRoute<AvailabilityRoute>([&](UIViewController &, const AvailabilityRoute &route) {
