@@ -346,7 +346,12 @@ TEST_F(PhoneFormTests, LoadsCardTypesThatThePageCouldNotLoad)
 
 TEST_F(PhoneFormTests, ReservesFromFirstStepWhenNoCardIsNeeded)
 {
+    const ExperimentVariant asked("no_cc_day_before_iphone_outer", 1), shown("no_cc_day_before_iphone_inner", 1);
     openRoomList(needsNoCardTonight);
+    driver.tap(button("Back"));
+    driver.settle();
+    scrollTo("Pay at the property");
+    scrollTo(button("Select rooms"), -160).tap();
     openFormWithOneRoom();
     screenshot("form, no card");
     typeContactDetails();

@@ -353,7 +353,8 @@ static QVariant getBlockAvailability(const ServerCall &call, World &world)
                         {"hotel_uses_transfer_by_resvana", usesTransfer(*property)},
                         {"qualifies_for_no_cc_reservation", needsNoCard(*property, *stay, 0)},
                         {"qualifies_for_no_cc_reservation_extended",
-                         call.integer("show_if_no_cc_allowed") == 2 && needsNoCard(*property, *stay, 1)},
+                         call.integer("show_if_no_cc_allowed") == 2 && needsNoCard(*property, *stay, 1)
+                             && !needsNoCard(*property, *stay, 0)},
                         {"is_hotel_veltrano", isSoldByVeltrano(*property)},
                         {"price_warning", priceWarning(*property, language)},
                         {"cvc_required", requiresCVC(*property, visaCard)},
