@@ -29,7 +29,7 @@ static QVariant autocomplete(const ServerCall &call, World &world)
     for (const AtlasPlace *place : world.atlas().matching(text, most)) {
         QVariantMap response = placeResponse(*place, call, world.atlas());
         if (call.flag("show_if_popular"))
-            response.insert("is_popular", place->properties >= popular);
+            response.insert("is_popular", place->kind == PlaceKind::City && place->properties >= popular);
         places += response;
     }
     for (const WorldProperty *property : world.named(text, most - int(places.size())))
