@@ -101,6 +101,7 @@ TEST_F(InboxTests, ShowsTheLatestMessageUnderTheExperiment)
     driver.open(std::make_shared<P2GMessageThreadsViewController>());
     refreshInbox();
     EXPECT_TRUE(driver.sees({QAccessible::ListItem, "Your room has a balcony"}));
+    EXPECT_TRUE(rows().front().name().contains("New message"));
     screenshot("Inbox, latest messages");
 }
 

@@ -6,6 +6,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -17,6 +18,7 @@ P2GMessageThreadCell::P2GMessageThreadCell(UITableViewCellStyle style, const QSt
 {
     badgeView_->setBackgroundColor(resvanaBrightBlueColor());
     badgeView_->layer()->setCornerRadius(badgeSize / 2);
+    setAccessibilityText(*badgeView_, "ios_pb_concierge_notification_title");
     keepNaturalWidth(*labelReceivedTime_);
     secondLine_->addArrangedSubview(labelReceivedTime_);
     row_->addArrangedSubview(badgeView_);
@@ -40,7 +42,9 @@ void P2GMessageThreadCell::showStatus(const QString &latestText, bool isRead)
     const bool showsLatest = trackVariant("ios_p2g_show_last_message_in_inbox") == 1;
     const QString summary = isRead ? translatedStringForTag("ios_p2g_no_new_messages_header")
                                    : translatedStringForTag("ios_pb_concierge_notification_title");
-    labelLine3_->setText(showsLatest && !latestText.isEmpty() ? latestText : summary);
+    const bool showsText = showsLatest && !latestText.isEmpty();
+    labelLine3_->setText(showsText ? latestText : summary);
+    badgeView_->setIsAccessibilityElement(showsText); // otherwise the summary says it
     if (showsLatest)
         labelLine3_->setFont(isRead ? resvanaBody() : resvanaBodyBold());
     else
