@@ -124,6 +124,13 @@ TEST_F(NotificationCenterTests, OffersSettingsUnderExperiment)
     const ExperimentVariant settings("destos_notification_settings_button", 1);
     openCenter();
     Driver::saveScreenshot("Notifications with settings");
+    const auto showListIn = [this](const char *language) {
+        speak(language);
+        driver.waitUntil([this] { return !rows().empty(); }); // it loads again
+    };
+    showListIn("de");
+    EXPECT_TRUE(driver.sees("Benachrichtigungseinstellungen"));
+    showListIn("en");
     driver.tap("Notification settings");
     driver.waitFor("Messages from properties");
     driver.settle();
