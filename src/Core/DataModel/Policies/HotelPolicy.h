@@ -41,10 +41,13 @@ public:
     // The server's type name, which is also the translation tag of the heading.
     const QString &typeString() const { return typeString_; }
     HotelPolicyType policyType() const { return type_; }
-    // Uses its own title as the heading.
+    // Uses its own title as the heading, if it has one.
     bool isCustom() const { return isCustom_; }
     QString localizedTypeString() const;
-    QString localizedTitleString() const { return isCustom_ ? customTitle : localizedTypeString(); }
+    QString localizedTitleString() const
+    {
+        return isCustom_ && !customTitle.isEmpty() ? customTitle : localizedTypeString();
+    }
     QString textWithExtraBedIfAvailable() const;
 
     bool hasAnyMealPlanIncluded() const { return mealPlanVector & (breakfast | lunch | dinner | allInclusive); }

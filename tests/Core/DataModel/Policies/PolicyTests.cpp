@@ -39,6 +39,7 @@ TEST(PolicyTests, CustomPolicyTitlesFollowExperiment)
     for (const char *tag : tags) {
         const ExperimentVariant variant(tag, 1);
         EXPECT_EQ(policy({content("en", "Text")}, "POLICY_CUSTOM").localizedTitleString(), "Title") << tag;
+        EXPECT_EQ(HotelPolicy("POLICY_CUSTOM", "Text").localizedTitleString(), "Good to know") << tag;
         EXPECT_EQ(policy({content("en", "Text")}).localizedTitleString(), "Pets") << tag;
         EXPECT_EQ(HotelPolicyGroup(*response).policies.size(), 2);
     }

@@ -98,3 +98,24 @@ TEST(RulesTests, UsualHoursEndWhenTheWindowDoes)
     EXPECT_TRUE(isWithinWindow(10, departure));
     EXPECT_FALSE(isWithinWindow(11, departure));
 }
+
+using PropertyRulesTests = MethodsUnderTest;
+
+TEST_F(PropertyRulesTests, OwnHeadingIsOnlyForApplicationsThatShowIt)
+{
+    const auto properties = world().city(*world().atlas().matching("vienna", 1).at(0)).byPopularity();
+    const auto home = std::ranges::find_if(properties, &WorldProperty::isHome);
+    ASSERT_NE(home, properties.end());
+    const auto headings = [&](bool isShown) {
+        const QVariantMap arguments{{"hotel_ids", (*home)->id}, {"app_supports_custom_policies", int(isShown)}};
+        QStringList titles;
+        for (const QVariant &group : call("resvanas.getPolicies", arguments).toList()) {
+            for (const QVariant &policy : group.toMap()["policy"].toList())
+                titles += policy.toMap()["content"].toList().value(0).toMap()["title"].toString();
+        }
+        titles.removeAll(QString());
+        return titles;
+    };
+    EXPECT_EQ(headings(true), QStringList{"Quiet hours"});
+    EXPECT_EQ(headings(false), QStringList());
+}

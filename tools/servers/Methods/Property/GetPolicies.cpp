@@ -12,10 +12,12 @@ struct Policy
 {
     const char *type;
     QString text;
+    QString title = {}; // where the type doesn't imply it
 };
 
-std::vector<Policy> policiesOf(const WorldProperty &property, const QString &language)
+std::vector<Policy> policiesOf(const WorldProperty &property, const ServerCall &call)
 {
+    const QString language = call.language();
     const auto price = [&](double euros) {
         return phraseForPrice(property.city->priceTag(euros), property.city->currency(), language);
     };
@@ -40,7 +42,8 @@ std::vector<Policy> policiesOf(const WorldProperty &property, const QString &lan
             {"POLICY_HOTEL_INTERNET", internet},
             {"POLICY_HOTEL_PARKING", parking},
             {"POLICY_HOTEL_PETS", phrase(property.has(WorldFacility::pets) ? "pets_yes" : "pets_no", language)},
-            {"POLICY_HOTEL_GROUPS", phrase("groups", language, {{"rooms", "6"}})}};
+            {"POLICY_HOTEL_GROUPS", phrase("groups", language, {{"rooms", "6"}})},
+            {"POLICY_CUSTOM", ownRule(property, call), phrase("POLICY_CUSTOM", language)}};
 }
 
 } // namespace
@@ -53,15 +56,15 @@ static QVariant getPolicies(const ServerCall &call, World &world)
         const bool hasExtraBeds = std::ranges::any_of(
             WorldRoom::of(*property), [&](const WorldRoom &room) { return takesExtraBed(room, *property); });
         QVariantList policies;
-        for (const Policy &policy : policiesOf(*property, language)) {
+        for (const Policy &policy : policiesOf(*property, call)) {
             if (policy.text.isEmpty())
                 continue;
-            policies +=
-                QVariantMap{{"policy_id", int(policies.size()) + 1},
-                            {"type", policy.type},
-                            {"extrabed_available", hasExtraBeds},
-                            {"babycots_available", property->has(WorldFacility::familyRooms)},
-                            {"content", QVariantList{QVariantMap{{"languagecode", language}, {"text", policy.text}}}}};
+            const QVariantMap content{{"languagecode", language}, {"title", policy.title}, {"text", policy.text}};
+            policies += QVariantMap{{"policy_id", int(policies.size()) + 1},
+                                    {"type", policy.type},
+                                    {"extrabed_available", hasExtraBeds},
+                                    {"babycots_available", property->has(WorldFacility::familyRooms)},
+                                    {"content", QVariantList{content}}};
         }
         groups += QVariantMap{{"hotel_id", property->id},
                               {"name", "general"},

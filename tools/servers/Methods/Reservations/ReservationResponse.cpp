@@ -109,6 +109,13 @@ private:
             return QVariantMap{{"type", name}, {"title", phrase(name, language)}, {"description", text}};
         };
 
+        QVariantList policies{
+            policy("POLICY_CANCELLATION", cancellation),
+            policy("POLICY_PREPAY", phrase(prepaymentPhrase(payment), language)),
+            policy("POLICY_HOTEL_MEALPLAN", phrase(mealsPhrase(WorldMeals(booked["meals"].toInt())), language))};
+        if (const QString rule = ownRule(property_, call_); !rule.isEmpty())
+            policies += policy("POLICY_CUSTOM", rule);
+
         const QString made = timestamp(values_["created"]), deadline = lastFreeDay.toString(Qt::ISODate) + " 23:59:59";
         QVariantList fees;
         if (isRefundable)
@@ -139,11 +146,7 @@ private:
             {"cancellation_info", fees},
             {"cancellation_policy",
              QVariantMap{{"ruleset", QVariantList{QVariantMap{{"rule", QVariantMap{{"content", cancellation}}}}}}}},
-            {"policy_translation",
-             QVariantList{
-                 policy("POLICY_CANCELLATION", cancellation),
-                 policy("POLICY_PREPAY", phrase(prepaymentPhrase(payment), language)),
-                 policy("POLICY_HOTEL_MEALPLAN", phrase(mealsPhrase(WorldMeals(booked["meals"].toInt())), language))}}};
+            {"policy_translation", policies}};
         if (const int beds = booked["beds"].toInt(); beds > 0)
             entry.insert("room_desc", bedsText(type, size_t(beds) - 1, language));
         entry.insert(roomConfirmationContent(booked, int(checkin_.daysTo(checkout_)), property_, call_));

@@ -110,18 +110,26 @@ QVariantMap policy(const char *type, const QString &text)
 }
 
 QVariantList roomPolicies(const WorldOffer &offer, PaymentTime payment, const WorldProperty &property,
-                          const QString &language)
+                          const ServerCall &call)
 {
+    const QString language = call.language();
     QVariantMap meals = policy("POLICY_HOTEL_MEALPLAN", phrase(mealsPhrase(offer.meals), language));
     meals.insert("mealplan_vector", mealPlan(offer.meals));
     const QString cancellation = offer.refundableUntil
         ? phrase("cancellation_free", language, {{"date", phraseForDay(*offer.refundableUntil, language)}})
         : phrase("cancellation_none", language);
     const QString tax = phraseForPrice(cityTax(property), property.city->currency(), language);
-    return {policy("POLICY_CANCELLATION", cancellation),
-            policy("POLICY_PREPAY", phrase(prepaymentPhrase(payment), language)), meals,
-            policy("POLICY_SUMMARY_INCLUDED", phrase("charges_included", language, {{"vat", QString::number(vat)}})),
-            policy("POLICY_SUMMARY_EXCLUDED", phrase("charges_excluded", language, {{"price", tax}}))};
+    QVariantList policies{
+        policy("POLICY_CANCELLATION", cancellation),
+        policy("POLICY_PREPAY", phrase(prepaymentPhrase(payment), language)), meals,
+        policy("POLICY_SUMMARY_INCLUDED", phrase("charges_included", language, {{"vat", QString::number(vat)}})),
+        policy("POLICY_SUMMARY_EXCLUDED", phrase("charges_excluded", language, {{"price", tax}}))};
+    if (const QString rule = ownRule(property, call); !rule.isEmpty()) {
+        QVariantMap own = policy("POLICY_CUSTOM", rule);
+        own.insert("title", phrase("POLICY_CUSTOM", language));
+        policies += own;
+    }
+    return policies;
 }
 
 // Prices for 1, 2, ... rooms, up to the number available.
@@ -270,7 +278,7 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
          {"block_text",
           QVariantMap{{"room_desc", roomText(offer.room, property, language)},
                       {"facilities", facilities},
-                      {"policies", roomPolicies(offer, payment, property, language)},
+                      {"policies", roomPolicies(offer, payment, property, call)},
                       {"addons", addonTexts(addons, language)}}}});
     if (isReduced)
         block.insert("rack_rate_savings", QVariantMap{{"saving_percentage", offer.savedPercent()}});

@@ -3,6 +3,7 @@
 #include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/ServerCall.h"
 #include "servers/World/WorldCity.h"
 #include "servers/World/WorldOffer.h"
 
@@ -95,6 +96,15 @@ QString importantText(const WorldProperty &property, const QString &language)
 {
     // Homes are reserved without a card.
     return phrase(property.isHome() ? "important_home" : "important", language, {{"name", property.name()}});
+}
+
+QString ownRule(const WorldProperty &property, const ServerCall &call)
+{
+    if (!property.isHome() || !call.flag("app_supports_custom_policies"))
+        return {};
+    const QString language = call.language();
+    return phrase("quiet_hours", language,
+                  {{"from", phraseForTime(QTime(22, 0), language)}, {"until", phraseForTime(QTime(7, 0), language)}});
 }
 
 double cityTaxOfStay(const WorldProperty &property, int nights)

@@ -4,6 +4,7 @@
 
 #include <vector>
 
+class ServerCall;
 enum class WorldBed;
 enum class WorldMeals;
 struct WorldOffer;
@@ -53,6 +54,8 @@ std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &p
 
 // What guests have to know before they arrive.
 QString importantText(const WorldProperty &property, const QString &language);
+// A rule with a heading of its own. Empty if the property has none, or the application can't show it.
+QString ownRule(const WorldProperty &property, const ServerCall &call);
 
 // For one room. The tax isn't per person, because the request for a quote doesn't name the guests.
 double cityTaxOfStay(const WorldProperty &property, int nights);
