@@ -37,8 +37,7 @@ public:
     std::shared_ptr<Hotel> copy() const;
 
     QString email;
-    QString localizedCountryName;
-    QString hotelURL, chainLogoURL;
+    QString chainLogoURL;
     QList<LanguageCode> spokenLanguages;
     std::vector<qint64> districtIDs; // of all districts it belongs to
     std::shared_ptr<const ResvanaHome> resvanaHome;
@@ -74,7 +73,6 @@ public:
     int checkinTodayUntilMinutes = 0; // remaining
 
     std::vector<PhotoURL> pictureHighResURLs;
-    PhotoURL entrancePicture60URL;
     std::vector<PhotoURL> reviewPicture60URLs, reviewPictureFullURLs, reviewPictureHighResURLs; // taken by guests
 
     int locationReviewCount = 0, businessReviewCount = 0;

@@ -25,9 +25,10 @@ struct HotelSummary
     QString info;     // a short description
     QString language; // of the property
     CurrencyCode currencyCode;
+    QString hotelURL; // of its page on our website
 
     QString address, translatedAddress, zip, phoneNumber;
-    QString cityName, translatedCityName;
+    QString cityName, translatedCityName, localizedCountryName;
     qint64 city_id = 0; // -1 for a city that is known by its name alone
     QString district_name;
     qint64 district_id = 0;
@@ -39,6 +40,7 @@ struct HotelSummary
     QString reviewScoreWord;
 
     std::vector<PhotoURL> picture60URLs, pictureFullURLs; // the main photo first
+    PhotoURL entrancePicture60URL;
 
     StatedTime checkInFrom, checkInUntil, checkOutFrom, checkOutUntil;
     bool ccRequired = true;  // a card is required to reserve

@@ -28,6 +28,8 @@ TEST(HotelTests, CopyKeepsSummaryFields)
     Hotel hotel;
     hotel.hotel_id = 7;
     hotel.name = "Harbour";
+    hotel.hotelURL = "https://www.test/harbour.html";
+    hotel.entrancePicture60URL = {.ID = 8};
     hotel.checkInFrom = QString("14:00");
     hotel.isSmartDeal = true;
     hotel.setRooms(offers(offer("1", {90})));
@@ -35,6 +37,8 @@ TEST(HotelTests, CopyKeepsSummaryFields)
     const auto copy = hotel.copy();
     EXPECT_TRUE(*copy == hotel);
     EXPECT_EQ(copy->localizedName(), "Harbour");
+    EXPECT_EQ(copy->hotelURL, hotel.hotelURL);
+    EXPECT_EQ(copy->entrancePicture60URL, hotel.entrancePicture60URL);
     EXPECT_EQ(copy->checkInFrom.time(), RZTime(14));
     EXPECT_EQ(copy->currencyCode, euro);
     EXPECT_TRUE(copy->rooms().empty());
