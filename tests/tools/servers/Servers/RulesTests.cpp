@@ -1,3 +1,4 @@
+#include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/PreferenceMatch.h"
 #include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/PropertyResponses.h"
