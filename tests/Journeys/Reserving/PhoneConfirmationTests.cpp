@@ -8,6 +8,8 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Reserving/ConfirmationJourney.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/WorkerActivity.h"
+#include "Platform/URLLoading/SessionLoader.h"
 #include "Platform/Views/UserScreenshots.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
@@ -208,6 +210,7 @@ TEST_F(PhoneConfirmationTests, OffersPreTripEmailAfterMarkingBusinessTrip)
     signIn(member);
     openConfirmation({{"email", member}, {"travel_purpose", ""}}, {{"email", member}});
     driver.waitFor(cancelButton);
+    driver.waitUntil([] { return !SessionLoader::isAnyLoading() && !areWorkersBusy(); }); // also the stay is refreshed
     EXPECT_FALSE(driver.sees("Email me the trip details"));
     driver.tap(translatedStringForTag("ios_bb_pb_mark_travel_purpose"));
     driver.tap(button("Business trip"));
