@@ -83,7 +83,7 @@ TEST_F(ReviewsTests, LoadsScoreOfOneQuestion)
                                      [&](const auto &score, const Error &) { location = score; });
     ASSERT_TRUE(waitFor([&] { return location.has_value(); }));
     EXPECT_NEAR(location->score, servers().world().property(hotel->hotel_id)->locationScore(), 0.06);
-    EXPECT_EQ(location->total, hotel->reviewCount * 2 / 3);
+    EXPECT_EQ(location->total, (hotel->reviewCount * 2 + 2) / 3);
 }
 
 TEST_F(ReviewsTests, PagerEndsEveryFilterWithAllItsReviews)
