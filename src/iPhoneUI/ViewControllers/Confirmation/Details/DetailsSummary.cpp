@@ -146,10 +146,10 @@ void ConfirmationDetailsView::addTotalPrice()
             detailsLabel(translatedStringForTag("currency_payment"), plainStyle()), detailsLabel(second, plainStyle()),
             LeftRightContentView::ShortLabel::Right));
     }
-    if (!injected_.afterTotalPrice.empty())
+    for (const InjectedContent::Row &row : injected_.afterTotalPrice) {
         addSeparator();
-    for (const InjectedContent::Row &row : injected_.afterTotalPrice)
-        addInjectedRow(row);
+        addRow(row.title, {row.content, plainStyle()});
+    }
 }
 
 void ConfirmationDetailsView::addSeparatorAndInjectedRow(qint64 placement)
