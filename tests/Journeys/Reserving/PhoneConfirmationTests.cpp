@@ -1,3 +1,4 @@
+#include "Core/Confirmation/Details/PrintedConfirmation.h"
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/OutdatedOffers.h"
@@ -82,13 +83,15 @@ TEST_F(PhoneConfirmationTests, OmitsArrivalAndGuestsAfterCancellation)
     useTallWindow(4200);
     openConfirmation({{"email", member}, {"member_rate", true}}, {{"email", member}, {"hotel_id", homeID()}});
     driver.waitFor(cancelButton);
-    const QStringList texts{"The key is in a key safe", "members can request", "Guests"};
+    const QStringList texts{"The key is in a key safe", "members can request", "Guests", "when you expect to arrive"};
     for (const QString &text : texts)
         EXPECT_TRUE(driver.sees(text)) << qPrintable(text);
+    EXPECT_TRUE(printedConfirmationHtml(*stored()).contains(texts.last()));
     cancelOnServer();
     screenshot("cancelled confirmation of a home");
     for (const QString &text : texts)
         EXPECT_FALSE(driver.sees(text)) << qPrintable(text);
+    EXPECT_FALSE(printedConfirmationHtml(*stored()).contains(texts.last()));
 }
 
 TEST_F(PhoneConfirmationTests, PropertyPageAddsNoPerksToStayWithoutMemberDiscount)

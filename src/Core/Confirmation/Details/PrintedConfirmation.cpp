@@ -1,5 +1,6 @@
 #include "Core/Confirmation/Details/PrintedConfirmation.h"
 
+#include "Core/Confirmation/Contact/ManageEligibility.h"
 #include "Core/Confirmation/Details/ConfirmationTexts.h"
 #include "Core/Confirmation/Details/ConfirmedRooms.h"
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
@@ -118,7 +119,7 @@ QString printedConfirmationHtml(const RZCompletedResvana &resvana)
         printRooms(page, rooms, hotel.currencyCode);
 
     if (QString information = importantInformation(resvana.hotelImportantInformation, true, true);
-        !information.isEmpty()) {
+        !information.isEmpty() && canManageResvana(resvana)) {
         page.addHeading(translatedStringForTag("important_info"));
         page.addParagraph(information.remove("<strong>").remove("</strong>"));
     }

@@ -96,7 +96,8 @@ static QStringList sharedChargeTexts(const RZCompletedResvana &resvana)
     return shared.value_or(QStringList());
 }
 
-PriceSummary::PriceSummary(const RZCompletedResvana &resvana) : charges(sharedChargeTexts(resvana))
+PriceSummary::PriceSummary(const RZCompletedResvana &resvana)
+    : charges(resvana.cancelled ? QStringList() : sharedChargeTexts(resvana))
 {
     for (const auto &offer : resvana.roomBlocks()) {
         for (const bool isCancelled : {true, false}) {

@@ -1,5 +1,6 @@
 #include "UI/Confirmation/Sections/Property/ResvanaConfirmationHotelDetailSectionView.h"
 
+#include "Core/Confirmation/Contact/ManageEligibility.h"
 #include "Core/Confirmation/Summary/PropertyPolicies.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
@@ -46,7 +47,7 @@ static std::shared_ptr<UIView> propertyOverview(const RZCompletedResvana &resvan
         std::make_shared<HotelNameRatingInfoView>(hotel, HotelNameRatingInfoView::InfoFormat::AddressAndContact);
     const auto overview =
         columnOf({sectionRowWithButtons(name, propertyButtons(resvana, delegate), UIStackViewAlignment::Top)});
-    if (RZLumaroFreebiesHelper::freebiesAvailableForHotel(hotel))
+    if (RZLumaroFreebiesHelper::freebiesAvailableForHotel(hotel) && canManageResvana(resvana))
         overview->addArrangedSubview(
             withMargins(std::make_shared<RZConfirmationLumaroBenefitsView>(resvana), sectionMargins));
 

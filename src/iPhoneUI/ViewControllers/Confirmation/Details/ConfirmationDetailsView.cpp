@@ -111,7 +111,7 @@ void ConfirmationDetailsView::addArrivalAndContact()
 void ConfirmationDetailsView::addBenefits()
 {
     const Hotel &hotel = orEmpty(resvana_->hotel);
-    if (!RZLumaroFreebiesHelper::freebiesAvailableForHotel(hotel))
+    if (!RZLumaroFreebiesHelper::freebiesAvailableForHotel(hotel) || !canManageResvana(*resvana_))
         return;
     constexpr std::string_view experiment = "lumaro_freebies_become_benefits_iphone";
     const bool listsBenefits = trackVariant(experiment) >= 1;
@@ -134,7 +134,8 @@ void ConfirmationDetailsView::addPayment()
 
 void ConfirmationDetailsView::addConditions()
 {
-    if (const QString information = importantInformationText(*resvana_); !information.isEmpty())
+    const QString information = importantInformationText(*resvana_);
+    if (!information.isEmpty() && canManageResvana(*resvana_)) // it is about the arrival
         add(std::make_shared<RZResvanaConfirmationImportantInformationView>(information), sectionGap);
     if (trackVariant("bb_pb_confirmation_facilities_iphone") != 0) {
         addSeparator(16);
