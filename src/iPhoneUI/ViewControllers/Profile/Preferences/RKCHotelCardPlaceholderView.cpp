@@ -67,7 +67,7 @@ void RKCHotelCardPlaceholderView::setText(const AttributedString &text)
 
 void RKCHotelCardPlaceholderView::layoutSubviews()
 {
-    constexpr double margin = 9, dot = 8, dotGap = 3, bar = 7, priceWidth = 136.0 / 3, textStart = 92, textWidth = 154;
+    constexpr double margin = 9, dot = 8, dotGap = 3, bar = 7, priceWidth = 136.0 / 3, textStart = 92;
     const double width = bounds().width(), height = bounds().height();
     shapes_->setFrame(bounds());
     picture_->setFrame(inReadingDirection({margin, margin, 76, height - 19}));
@@ -78,7 +78,8 @@ void RKCHotelCardPlaceholderView::layoutSubviews()
     firstBar_->setFrame(inReadingDirection({textStart, margin, 136, bar}));
     secondBar_->setFrame(inReadingDirection({textStart, 23, 68, bar}));
     const double textHeight = 2 * resvanaBody().lineHeight() + 8;
-    const QSizeF text = sizeConstrainedToSize(labelRealText_->attributedText(), {textWidth, textHeight});
+    const QSizeF text =
+        sizeConstrainedToSize(labelRealText_->attributedText(), {width - textStart - margin, textHeight});
     labelRealText_->setFrame(inReadingDirection({textStart, 37, text.width(), text.height()}));
     updateShimmer();
 }
