@@ -98,10 +98,7 @@ QString roomText(const WorldRoom &room, const WorldProperty &property, const QSt
     const char *view = QLatin1String(room.name) == "sea_view" && property.city->place().isAtSea
         ? "view_sea"
         : views[(property.seed + quint64(room.id)) % std::size(views)];
-    return phrase("room_text", language,
-                  {{"size", QString::number(room.squareMetres)},
-                   {"beds", bedsText(room, 0, language)},
-                   {"view", phrase(view, language)}});
+    return phrase("room_text", language, {{"view", phrase(view, language)}});
 }
 
 QVariantMap policy(const char *type, const QString &text)
