@@ -154,7 +154,9 @@ QVariantList memberPerks(const WorldProperty &property)
     for (const char *perk : perks) {
         const bool isChosen = rng.chance(0.35);
         const bool isParking = perk == QLatin1String("b_lumaro_perks_widget_parking");
-        const bool isPossible = !isParking || property.has(WorldFacility::parking);
+        const bool isWiFi = perk == QLatin1String("b_lumaro_perks_widget_wifi");
+        const bool isPossible =
+            (!isParking || property.has(WorldFacility::parking)) && (!isWiFi || !property.has(WorldFacility::freeWifi));
         if (property.hasMemberDiscount() && isChosen && isPossible)
             given += QString::fromLatin1(perk);
     }
