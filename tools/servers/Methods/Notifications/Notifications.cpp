@@ -124,8 +124,8 @@ void seedNotifications(StoredTable &table, World &world)
         add("open-url", {}, 6 * day, opened);
         add("rate-checkin", past, 30 * day, viewed);
         add("upload-photos", past, 40 * day, opened);
-        add("review-posted", past, 50 * day, opened);
-        add("helpful-vote", past, 60 * day, viewed);
+        add("helpful-vote", past, 50 * day, viewed);
+        add("review-posted", past, 60 * day, opened);
         add("open-confirmation", upcoming, hour, {{"incomplete", true}});
     }
 }
