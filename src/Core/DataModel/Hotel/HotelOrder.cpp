@@ -82,6 +82,6 @@ const HotelOrder compareByName{[](const Hotel &hotel) { return HotelRank{.text =
 const HotelOrder compareByDistanceFromCityCenter{
     [](const Hotel &hotel) { return HotelRank{distanceFromSearchLocation(hotel)}; }};
 const HotelOrder compareByDistanceFromCurrentLocation{
-    [](const Hotel &hotel) { return HotelRank{distanceFromCurrentLocation(hotel)}; }};
+    [](const Hotel &hotel) { return HotelRank{distanceFromSearchLocation(hotel)}; }}; // also offered for addresses
 const HotelOrder compareByViewed{[](const Hotel &hotel) { return HotelRank{latestFirst(hotel.lastViewed)}; }};
 const HotelOrder compareByBooked{[](const Hotel &hotel) { return HotelRank{latestFirst(hotel.lastBooked)}; }};

@@ -97,6 +97,7 @@ TEST_F(HotelOrderTests, SortsDestinationBeforeNearby)
     const auto far = at("Rijswijk", 52.2), near = at("Rijswijk", 52.1), farInDelft = at("Delft", 52.3);
     EXPECT_EQ(listed(compareByDistanceAndRank, far, farInDelft, near, at("Delft", 52)), "dbca");
     EXPECT_EQ(listed(compareByDistanceFromCityCenter, far, farInDelft, near), "cab");
+    EXPECT_EQ(listed(compareByDistanceFromCurrentLocation, at("Delft", 51), near), "ba");
 
     Hotel hotel, neighbour;
     hotel.location = neighbour.location = {52.2, 4};
