@@ -9,6 +9,9 @@
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Reservations/Reservations.h"
 
+#include <QClipboard>
+#include <QGuiApplication>
+
 // What reaches the application from outside, at any time.
 
 void Walker::openSomething()
@@ -118,6 +121,7 @@ void Walker::changeAccount()
     report("sign out");
     usersSinceIdle_ << account().authEmail(); // leaving the screens can have signed in
     account().logout();
+    QGuiApplication::clipboard()->clear(); // the next user could paste what this one has copied
     driver.settle();
 }
 
