@@ -187,7 +187,7 @@ static QVariant cancelResvana(const ServerCall &call, World &world)
         return refusedChange;
     for (QVariantMap &room : reservation.rooms)
         reservation.cancel(room);
-    return reservation.saveChange();
+    return reservation.save(); // the confirmation says that it is cancelled
 }
 SERVER_METHOD("mobile.cancelResvana", cancelResvana);
 
