@@ -251,6 +251,7 @@ TEST_F(OlderResultsMapTests, ListRepeatsOriginalSearchThatFailedAfterEmptyArea)
     openMap(0);
     const int total = results().totalHotelsCount();
     map().setRegion({{36, -20}, {0.1, 0.1}});
+    waitForPins(); // also the map looks for properties there
     injectFault({{"fault", "status"}, {"calls", "*getHotelAvailabilityMobile"}, {"after", 1}});
     chooseOption("Search this area");
     dismissAlert(translatedStringForTag("generic_error_message"));
