@@ -1,5 +1,6 @@
 #include "Walker/Books.h"
 
+#include "Core/Networking/Requests/PushToken.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Storage/UserFiles.h"
@@ -156,12 +157,12 @@ QStringList Books::findOthersFiles(qint64 account) const
 
 QStringList Books::compareWithStores(const QString &user)
 {
-    QStringList faults = findOthersFiles(accountOfUser(user));
-    for (const StoredRecord &device : world_.table("devices").all()) {
-        if (device.owner != accountOfUser(user))
-            faults << QString("the pushes of account %1 reach \"%2\"").arg(device.owner).arg(user);
-    }
     const qint64 account = accountOfUser(user);
+    QStringList faults = findOthersFiles(account);
+    // A late request of the previous walk can have registered another device.
+    const auto device = world_.table("devices").findByKey(pushToken().remove("ota"));
+    if (device && device->owner != account)
+        faults << QString("the pushes of account %1 reach \"%2\"").arg(device->owner).arg(user);
     const AggregateResvanaCloud &store = *AggregateResvanaCloud::instance();
     for (const auto &[number, made] : made_) {
         const StoredRecord reservation = Reservations(world_).find(number).value();
