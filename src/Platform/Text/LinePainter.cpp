@@ -1,5 +1,7 @@
 #include "Platform/Text/LinePainter.h"
 
+#include "Platform/Foundation/NearestPixel.h"
+
 #include <QCache>
 #include <QPaintEngine>
 #include <QPainter>
@@ -84,10 +86,8 @@ QPointF LinePainter::wholePixel(const QPointF &point) const
 {
     if (!isScreen_ || !isUpright_)
         return point;
-    // Halves in the same direction despite rounding errors, so that text keeps its place in a row that scrolls.
-    const auto rounded = [](double pixels) { return std::floor(pixels + 0.5 + 1e-6); };
     const QPointF pixel = toDevice_.map(point);
-    return point + QPointF(rounded(pixel.x()) - pixel.x(), rounded(pixel.y()) - pixel.y()) / scale_;
+    return point + QPointF(nearestPixel(pixel.x()) - pixel.x(), nearestPixel(pixel.y()) - pixel.y()) / scale_;
 }
 
 void LinePainter::paint(const TypesetText &text, int line, const QPointF &start, const QColor &color)

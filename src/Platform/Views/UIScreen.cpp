@@ -3,6 +3,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Foundation/NearestPixel.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Layers/Animation/LayerTimeline.h"
 #include "Platform/Layers/Painting/CoveredPixels.h"
@@ -13,8 +14,6 @@
 
 #include <QPainter>
 
-#include <cmath>
-
 UIScreen &UIScreen::main()
 {
     return *singleton([] { return std::make_shared<UIScreen>(); });
@@ -22,8 +21,7 @@ UIScreen &UIScreen::main()
 
 QPointF UIScreen::aligned(const QPointF &point) const
 {
-    // Round halves consistently, despite floating-point error.
-    const auto aligned = [this](double edge) { return std::floor(edge * scale_ + 0.5 + 1e-6) / scale_; };
+    const auto aligned = [this](double edge) { return nearestPixel(edge * scale_) / scale_; };
     return {aligned(point.x()), aligned(point.y())};
 }
 

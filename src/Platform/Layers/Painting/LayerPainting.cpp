@@ -1,8 +1,8 @@
 #include "Platform/Layers/Painting/LayerPainting.h"
 
-#include <QPainter>
+#include "Platform/Foundation/NearestPixel.h"
 
-#include <cmath>
+#include <QPainter>
 
 QRectF wholePixels(const QRectF &rect, const QPainter &painter)
 {
@@ -10,7 +10,7 @@ QRectF wholePixels(const QRectF &rect, const QPainter &painter)
         return rect; // turned, so its edges aren't rows of pixels
     const QTransform toPixels = painter.deviceTransform();
     const bool isSharp = painter.transform().type() <= QTransform::TxTranslate;
-    const auto rounded = [&](double pixels) { return isSharp ? std::floor(pixels + 0.5 + 1e-6) : pixels; };
+    const auto rounded = [&](double pixels) { return isSharp ? nearestPixel(pixels) : pixels; };
     const auto edges = [&](double start, double length) {
         constexpr double thickestLine = 3;
         if (length >= thickestLine)
