@@ -55,6 +55,11 @@ static double latestFirst(const QDateTime &moment)
     return moment.isValid() ? -double(moment.toMSecsSinceEpoch()) : std::numeric_limits<double>::infinity();
 }
 
+static HotelRank distanceRank(const Hotel &hotel)
+{
+    return {distanceFromSearchLocation(hotel)};
+}
+
 template <auto value, int direction = 1>
 static HotelRank thenPopularity(const Hotel &hotel)
 {
@@ -79,9 +84,7 @@ const HotelOrder compareByDistanceAndRank{[](const Hotel &hotel) {
 }};
 
 const HotelOrder compareByName{[](const Hotel &hotel) { return HotelRank{.text = folded(hotel.localizedName())}; }};
-const HotelOrder compareByDistanceFromCityCenter{
-    [](const Hotel &hotel) { return HotelRank{distanceFromSearchLocation(hotel)}; }};
-const HotelOrder compareByDistanceFromCurrentLocation{
-    [](const Hotel &hotel) { return HotelRank{distanceFromSearchLocation(hotel)}; }}; // also offered for addresses
+const HotelOrder compareByDistanceFromCityCenter{distanceRank};
+const HotelOrder compareByDistanceFromCurrentLocation{distanceRank}; // also offered for addresses
 const HotelOrder compareByViewed{[](const Hotel &hotel) { return HotelRank{latestFirst(hotel.lastViewed)}; }};
 const HotelOrder compareByBooked{[](const Hotel &hotel) { return HotelRank{latestFirst(hotel.lastBooked)}; }};
