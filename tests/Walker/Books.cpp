@@ -159,10 +159,12 @@ QStringList Books::compareWithStores(const QString &user)
 {
     const qint64 account = accountOfUser(user);
     QStringList faults = findOthersFiles(account);
-    // A late request of the previous walk can have registered another device.
-    const auto device = world_.table("devices").findByKey(pushToken().remove("ota"));
-    if (device && device->owner != account)
-        faults << QString("the pushes of account %1 reach \"%2\"").arg(device->owner).arg(user);
+    for (const StoredRecord &device : world_.table("devices").all()) {
+        // A late request can have registered it, but for no account.
+        const bool isOfPreviousWalk = device.owner == 0 && "ota" + device.key != pushToken();
+        if (device.owner != account && !isOfPreviousWalk)
+            faults << QString("the pushes of account %1 reach \"%2\"").arg(device.owner).arg(user);
+    }
     const AggregateResvanaCloud &store = *AggregateResvanaCloud::instance();
     for (const auto &[number, made] : made_) {
         const StoredRecord reservation = Reservations(world_).find(number).value();
