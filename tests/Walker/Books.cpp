@@ -160,7 +160,7 @@ QStringList Books::compareWithStores(const QString &user)
     const qint64 account = accountOfUser(user);
     QStringList faults = findOthersFiles(account);
     for (const StoredRecord &device : world_.table("devices").all()) {
-        // A late request can have registered it, but for no account.
+        // Its late request registers its device for no account, because its session is gone.
         const bool isOfPreviousWalk = device.owner == 0 && "ota" + device.key != pushToken();
         if (device.owner != account && !isOfPreviousWalk)
             faults << QString("the pushes of account %1 reach \"%2\"").arg(device.owner).arg(user);
