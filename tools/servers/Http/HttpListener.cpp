@@ -86,7 +86,8 @@ void HttpListener::handle(const QHttpServerRequest &request, QTcpSocket *socket)
     ServerRequest received;
     received.isPost = request.method() == QHttpServerRequest::Method::Post;
     received.path = request.url().path();
-    received.query = request.query();
+    // The web site separates arguments with semicolons.
+    received.query = QUrlQuery(request.url().query(QUrl::FullyEncoded).replace(u';', u'&'));
     received.body = request.body();
 #if QT_VERSION < QT_VERSION_CHECK(6, 8, 0)
     const auto headers = request.headers();

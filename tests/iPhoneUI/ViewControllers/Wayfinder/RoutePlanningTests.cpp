@@ -78,6 +78,8 @@ TEST_F(RoutePlanningTests, OpensOnlyMapsApplicationAtOnce)
     ASSERT_EQ(application.opened.size(), 1u);
     EXPECT_EQ(argument("q"), hotel->name);
     EXPECT_EQ(argument("ll"), "38.700000,-9.100000");
+    const QByteArray page = load({.url = application.opened.back()}).body;
+    EXPECT_TRUE(page.contains("<h2>Fish &amp; Chips #1 Çağ</h2>") && page.contains("<svg")) << page.left(500).data();
     application.canOpen = false;
     planner.showLocationWithCompletion(keepResult());
     EXPECT_EQ(results.back(), std::nullopt);

@@ -1,9 +1,9 @@
 #include "servers/Methods/Pages/WebPage.h"
-#include "servers/Methods/Pages/WebSiteArguments.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Rooms/RoomCombination.h"
 #include "servers/Methods/Rooms/RoomInventory.h"
+#include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
 
@@ -14,9 +14,9 @@ namespace {
 class DealsPage
 {
 public:
-    DealsPage(const QUrlQuery &query, const ServerCall &call, World &world)
-        : language_(query.queryItemValue("lang")), currency_(query.queryItemValue("selected_currency")), call_(call),
-          world_(world), inventory_(world)
+    DealsPage(const ServerCall &call, World &world)
+        : language_(call.text("lang")), currency_(call.text("selected_currency")), call_(call), world_(world),
+          inventory_(world)
     {
     }
 
@@ -89,17 +89,16 @@ private:
 
 // "/dealspage.html?selected_currency=<code>;lang=<language>": tonight's deals in the largest cities, as links to the
 // application.
-static ServerReply serveDealsPage(const ServerRequest &request, const ServerCall &call, World &world)
+static ServerReply serveDealsPage(const ServerRequest &, const ServerCall &call, World &world)
 {
     constexpr int cities = 4;
-    const QUrlQuery query = webSiteArguments(request);
-    const DealsPage page(query, call, world);
+    const DealsPage page(call, world);
     QString html = "<style>.name { font-size: 16px; font-weight: 600; color: #0077cc; text-decoration: none } "
                    ".score { background-color: #003580; color: white; font-weight: 600 } "
                    ".price { font-size: 18px; font-weight: 600 }</style>";
     for (const AtlasPlace &city : world.atlas().cities().first(cities))
         html += page.dealsIn(city);
-    const QString language = query.queryItemValue("lang");
+    const QString language = call.text("lang");
     return webPage(phrase("page_deals_title", language), phrase("page_deals_text", language), html);
 }
 SERVER_PATH("dealspage", serveDealsPage);

@@ -1,11 +1,10 @@
 #include "servers/Http/ServerReplies.h"
 #include "servers/Methods/Pages/WebPage.h"
-#include "servers/Methods/Pages/WebSiteArguments.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
 
 // "/general.<language>.html?tmpl=<page>" or "/general.html?tmpl=<page>;lang=<language>"
-static ServerReply serveGeneralPage(const ServerRequest &request, const ServerCall &, World &)
+static ServerReply serveGeneralPage(const ServerRequest &request, const ServerCall &call, World &)
 {
     static const QHash<QString, QString> phrasePrefixes{
         {"docs/about", "page_about"},
@@ -14,12 +13,11 @@ static ServerReply serveGeneralPage(const ServerRequest &request, const ServerCa
         {"docs/privacy-policy", "page_privacy"},
         {"docs/reservation-check", "page_reservation_check"},
     };
-    const QUrlQuery query = webSiteArguments(request);
-    const QString page = phrasePrefixes.value(query.queryItemValue("tmpl", QUrl::FullyDecoded));
+    const QString page = phrasePrefixes.value(call.text("tmpl"));
     if (page.isEmpty())
         return refusalReply(404, "There is no such page.");
     const QString inPath = request.path.section(u'.', 1, -2);
-    const QString language = inPath.isEmpty() ? query.queryItemValue("lang") : inPath;
+    const QString language = inPath.isEmpty() ? call.text("lang") : inPath;
     return webPage(phrase(page + "_title", language), phrase(page + "_text", language));
 }
 SERVER_PATH("general", serveGeneralPage);

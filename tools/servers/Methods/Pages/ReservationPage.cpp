@@ -1,15 +1,13 @@
 #include "servers/Methods/Pages/WebPage.h"
-#include "servers/Methods/Pages/WebSiteArguments.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 
 // "/myresvana.<language>.html?bn=<number>;pincode=<PIN>"
-static ServerReply serveReservationPage(const ServerRequest &request, const ServerCall &, World &world)
+static ServerReply serveReservationPage(const ServerRequest &request, const ServerCall &call, World &world)
 {
-    const QUrlQuery query = webSiteArguments(request);
-    const auto reservation = Reservations(world).find(query.queryItemValue("bn"), query.queryItemValue("pincode"));
+    const auto reservation = Reservations(world).find(call.text("bn"), call.text("pincode"));
     const WorldProperty *property = reservation ? propertyOf(*reservation, world) : nullptr;
     const QString language = request.path.section(u'.', 1, -2);
     if (!property)

@@ -1,6 +1,5 @@
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Pages/WebPage.h"
-#include "servers/Methods/Pages/WebSiteArguments.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
@@ -39,7 +38,7 @@ const char *createAccount(const ServerCall &form, World &world)
 // "/login.html?lang=<language>": a form that creates an account.
 static ServerReply serveSignUpPage(const ServerRequest &request, const ServerCall &call, World &world)
 {
-    const QString language = webSiteArguments(request).queryItemValue("lang");
+    const QString language = call.text("lang");
     const QByteArrayView outcome = request.isPost ? createAccount(call, world) : "sign_up_text";
     return webPage(phrase("sign_up_title", language), phrase(QString::fromLatin1(outcome), language),
                    outcome == "sign_up_done" ? QString() : signUpForm(language, call.text("email")));
