@@ -2,6 +2,7 @@
 
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Networking/ServerURLFunctions.h"
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Host/DesktopOpener.h"
 #include "Platform/Permissions/ApplicationPermissions.h"
@@ -10,11 +11,25 @@
 #include "UI/Navigation/RZUI.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
 
+namespace {
+
+class BrowserOpener : public DesktopOpener
+{
+public:
+    bool open(const QUrl &url) override { return DesktopOpener::open(ServerURLFunctions::forBrowsers(url)); }
+    void whenOpened(const QUrl &url, std::function<void(bool isOpened)> completion) override
+    {
+        DesktopOpener::whenOpened(ServerURLFunctions::forBrowsers(url), std::move(completion));
+    }
+};
+
+} // namespace
+
 RZApplication::RZApplication()
 {
     // A test must not open anything on the user's desktop.
     PluggedIn<URLOpener>::set(AppFolders::areTemporary() ? std::make_shared<URLOpener>()
-                                                         : std::make_shared<DesktopOpener>());
+                                                         : std::make_shared<BrowserOpener>());
 }
 
 bool RZApplication::isRightToLeft() const

@@ -21,6 +21,7 @@ RZServerConfiguration RZServerConfiguration::described(const QVariantMap &descri
             .webUrl = address("webUrl"),
             .webMobileUrl = address("webMobileUrl"),
             .webSecureUrl = address("webSecureUrl"),
+            .pagesUrl = QUrl(text("pagesUrl")),
             .ugUploadUrl = address("ugUploadUrl"),
             .staticAssetsUrl = address("staticAssetsUrl"),
             .intercomUrl = address("intercomUrl"),

@@ -13,6 +13,7 @@ struct RZServerConfiguration
     QUrl webUrl;
     QUrl webMobileUrl;
     QUrl webSecureUrl;
+    QUrl pagesUrl; // the web site for browsers that don't know its certificate, or empty
     QUrl ugUploadUrl;
     QUrl staticAssetsUrl;
     QUrl intercomUrl;    // messages between guest and property
@@ -36,6 +37,6 @@ struct RZServerConfiguration
 
     QStringList allSecureHosts() const;
 
-    // Uses the member names as keys. URLs are always HTTPS.
+    // Uses the member names as keys. All URLs but `pagesUrl` are HTTPS.
     static RZServerConfiguration described(const QVariantMap &description, const QString &shortDescription);
 };

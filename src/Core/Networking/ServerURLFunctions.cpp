@@ -168,3 +168,14 @@ QUrl ServerURLFunctions::directionsPageURL(QList<std::pair<QString, QString>> ar
     arguments.push_back({"lang", language()});
     return webPageURL(servers()->webUrl, "directions.html", arguments);
 }
+
+QUrl ServerURLFunctions::forBrowsers(QUrl page)
+{
+    const auto site = servers();
+    const QString host = page.authority();
+    if (!site->pagesUrl.isEmpty() && (host == site->webUrl.authority() || host == site->webSecureUrl.authority())) {
+        page.setScheme(site->pagesUrl.scheme());
+        page.setAuthority(site->pagesUrl.authority());
+    }
+    return page;
+}

@@ -38,4 +38,7 @@ public:
     static QUrl signUpPageURL();
     // A map of a place ("ll", "q" and "addr"), or the way there ("saddr" and "directionsmode").
     static QUrl directionsPageURL(QList<std::pair<QString, QString>> arguments);
+
+    // The address at which a browser can open a page of the web site. Other URLs stay as they are.
+    static QUrl forBrowsers(QUrl page);
 };

@@ -3,13 +3,14 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZURLGenerator.h"
+#include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 
 #include <QUrlQuery>
 
 QString RZShareMessage::textWithLink() const
 {
-    return (text + u'\n' + link.toString(QUrl::FullyEncoded)).trimmed();
+    return (text + u'\n' + ServerURLFunctions::forBrowsers(link).toString(QUrl::FullyEncoded)).trimmed();
 }
 
 QUrl hotelShareUrlWithHotel(const Hotel &hotel, ShareSourcePage page, const QString &label)

@@ -5,6 +5,7 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/ServerURLFunctions.h"
 #include "Platform/Storage/Bundle.h"
 #include "UI/Presentation/Web/EmailLink.h"
 #include "UI/Sharing/RZShareMessage.h"
@@ -18,7 +19,8 @@ QString emailBodyTemplateForFriendShare(const RZCompletedResvana &resvana, bool 
         translatedStringForTag("ios_gta_mail_friend_footer"),
     };
     if (const QUrl link = hotelShareUrlWithHotel(hotel, ShareSourcePage::Confirmation, "email"); !link.isEmpty())
-        paragraphs << translatedStringForTag("link_to_hotel", link.toString(QUrl::FullyEncoded));
+        paragraphs << translatedStringForTag("link_to_hotel",
+                                             ServerURLFunctions::forBrowsers(link).toString(QUrl::FullyEncoded));
 
     if (!isHTML)
         return paragraphs.join("\n\n");

@@ -106,3 +106,15 @@ TEST_F(ServerConfigurationTests, GeneratorResolvesResourcesOnCurrentHostsOnly)
     EXPECT_EQ(RZURLGenerator::xmlURLForResource("a").host(), manager.serverConfiguration()->xmlUrl.host());
     EXPECT_EQ(ServerURLFunctions::jsonHost(), "methods.test");
 }
+
+TEST_F(ServerConfigurationTests, BrowsersGetPagesWithoutUnknownCertificate)
+{
+    const QUrl page("https://secure.test/myresvana.en.html?bn=12;pincode=a%3Bb");
+    EXPECT_EQ(ServerURLFunctions::forBrowsers(page), page);
+    manager.setProduction({{"webUrl", "https://www.test:8443/"},
+                           {"webSecureUrl", "https://secure.test/"},
+                           {"pagesUrl", "http://127.0.0.1:8/"}});
+    EXPECT_EQ(ServerURLFunctions::forBrowsers(page), QUrl("http://127.0.0.1:8/myresvana.en.html?bn=12;pincode=a%3Bb"));
+    for (const char *other : {"https://www.test/", "https://other.test/a", "mailto:ada@secure.test"})
+        EXPECT_EQ(ServerURLFunctions::forBrowsers(QUrl(other)), QUrl(other)) << other;
+}

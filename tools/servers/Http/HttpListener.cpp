@@ -24,24 +24,13 @@ private:
     std::function<QSslConfiguration()> certificate_;
 };
 
-HttpListener::HttpListener(const QHostAddress &address, Handler handler)
-    : handler_(std::move(handler)), server_(new QTcpServer), scheme_(QStringLiteral("http"))
-{
-    server_->listen(address);
-    serve();
-}
-
 HttpListener::HttpListener(const QHostAddress &address, quint16 preferredPort,
                            std::function<QSslConfiguration()> certificate, Handler handler)
-    : handler_(std::move(handler)), server_(new SecureServer(std::move(certificate))), scheme_(QStringLiteral("https"))
+    : handler_(std::move(handler)), scheme_(certificate ? "https" : "http"),
+      server_(certificate ? new SecureServer(std::move(certificate)) : new QTcpServer)
 {
     if (!server_->listen(address, preferredPort))
         server_->listen(address);
-    serve();
-}
-
-void HttpListener::serve()
-{
 #if QT_VERSION >= QT_VERSION_CHECK(6, 10, 0)
     // Qt would close a connection 15 seconds after a request, even while the response is delayed.
     QHttpServerConfiguration configuration;

@@ -36,8 +36,8 @@ public:
     };
     using Handler = std::function<void(const ServerRequest &, const Exchange &)>;
 
-    HttpListener(const QHostAddress &address, Handler handler);
-    // The certificate callback runs for each connection. Takes any free port if the preferred one is 0 or in use.
+    // The certificate callback runs for each connection; without one, there is no TLS. Takes any free port if the
+    // preferred one is 0 or in use.
     HttpListener(const QHostAddress &address, quint16 preferredPort, std::function<QSslConfiguration()> certificate,
                  Handler handler);
 
@@ -56,12 +56,11 @@ protected:
 #endif
 
 private:
-    void serve();
     void handle(const QHttpServerRequest &request, QTcpSocket *socket);
 
     class SecureServer;
 
     Handler handler_;
-    QTcpServer *server_;
     QString scheme_;
+    QTcpServer *server_;
 };

@@ -35,14 +35,14 @@ StandInOptions completed(StandInOptions options)
     return options;
 }
 
-// Clients store the URLs of pictures, so the web host keeps its port across restarts. The port lies below the range
-// that the system assigns to outgoing connections.
-quint16 storedWebPort(World &world)
+// Clients store the URLs of pictures, and users those of pages, so these hosts keep their ports across restarts. The
+// ports lie below the range that the system assigns to outgoing connections.
+quint16 storedPort(const QString &host, World &world)
 {
-    const StoredTable hosts = world.table("hosts", [](StoredTable &table, World &) {
-        table.save({.key = "web", .values = {{"port", QRandomGenerator::system()->bounded(20'000, 30'000)}}});
-    });
-    return quint16(hosts.findByKey("web").value().values["port"].toUInt());
+    StoredTable hosts = world.table("hosts");
+    if (!hosts.findByKey(host))
+        hosts.save({.key = host, .values = {{"port", QRandomGenerator::system()->bounded(20'000, 30'000)}}});
+    return quint16(hosts.findByKey(host).value().values["port"].toUInt());
 }
 
 ServerReply authenticationRequiredReply()
@@ -119,11 +119,12 @@ StandInServers::StandInServers(const StandInOptions &options)
     secureJSON_ = std::make_unique<HttpListener>(secureHost, 0, certificate, handler);
     if (secureJSON_->address().isEmpty()) // some systems have only one loopback address
         secureJSON_ = std::make_unique<HttpListener>(host, 0, certificate, handler);
-    web_ = std::make_unique<HttpListener>(host, isPersistent ? storedWebPort(world_) : 0, certificate, handler);
-    control_ = std::make_unique<HttpListener>(host, handler);
+    web_ = std::make_unique<HttpListener>(host, isPersistent ? storedPort("web", world_) : 0, certificate, handler);
+    pages_ = std::make_unique<HttpListener>(host, isPersistent ? storedPort("pages", world_) : 0, nullptr, handler);
+    control_ = std::make_unique<HttpListener>(host, 0, nullptr, handler);
     pushes_ = std::make_unique<PushService>(host, certificate_, world_);
     if (json_->address().isEmpty() || secureJSON_->address().isEmpty() || web_->address().isEmpty()
-        || control_->address().isEmpty() || pushes_->address().isEmpty())
+        || pages_->address().isEmpty() || control_->address().isEmpty() || pushes_->address().isEmpty())
         error_ = QStringLiteral("No free port on this machine");
 }
 
@@ -142,6 +143,7 @@ QVariantMap StandInServers::description() const
             {"webUrl", web + "/"},
             {"webMobileUrl", web + "/"},
             {"webSecureUrl", secureJSON_->address() + "/"},
+            {"pagesUrl", pages_->address() + "/"},
             {"ugUploadUrl", json + "/upload/"},
             {"staticAssetsUrl", web + "/"},
             {"intercomUrl", json + "/"},
@@ -209,6 +211,9 @@ void StandInServers::response(const ServerRequest &request, std::function<void(S
 {
     const QStringList path = request.path.split(u'/', Qt::SkipEmptyParts);
     const QString last = path.isEmpty() ? QString() : path.last();
+    // A browser would load no photos from a host with an unknown certificate.
+    const bool isForBrowser = pages_->address().endsWith("//" + request.headers.value("host"));
+    const QString site = (isForBrowser ? pages_ : web_)->address();
     if (last.startsWith("mobile.") || last.startsWith("resvanas."))
         finish(callMethod(last, request));
     else if (last == "execute")
@@ -222,8 +227,7 @@ void StandInServers::response(const ServerRequest &request, std::function<void(S
     else if (ServerFile *maker = serverFile(path.value(0)))
         maker(request, world_, finish);
     else if (ServerPath *handler = serverPath(path.value(0).section(u'.', 0, 0)))
-        finish(handler(request, ServerCall(request.path, argumentsOf(request).value_or(QVariantMap()), web_->address()),
-                       world_));
+        finish(handler(request, ServerCall(request.path, argumentsOf(request).value_or(QVariantMap()), site), world_));
     else
         finish(refusalReply(404, "There is nothing at " + request.path.toUtf8()));
 }

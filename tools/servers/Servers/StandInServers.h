@@ -61,6 +61,7 @@ private:
     std::unique_ptr<HttpListener> json_;
     std::unique_ptr<HttpListener> secureJSON_;
     std::unique_ptr<HttpListener> web_;
+    std::unique_ptr<HttpListener> pages_;   // plain HTTP, for browsers, which don't know the certificate
     std::unique_ptr<HttpListener> control_; // plain HTTP, for manual use
     std::unique_ptr<PushService> pushes_;
     QString error_;

@@ -95,7 +95,8 @@ static QString eventBody(const RZCompletedResvana &resvana)
 CalendarEvent calendarEventForResvana(const RZCompletedResvana &resvana)
 {
     const Hotel &hotel = orEmpty(resvana.hotel);
-    const QUrl page = ServerURLFunctions::myReservationPageURLWithSiteID(resvana.resvana_id, resvana.resvana_pincode);
+    const QUrl page = ServerURLFunctions::forBrowsers(
+        ServerURLFunctions::myReservationPageURLWithSiteID(resvana.resvana_id, resvana.resvana_pincode));
     const TranslationTag notes = Device::isTablet() ? "ios_cal_event_notes_ipad"_tag : "cal_event_notes"_tag;
     return {
         .identifier = "resvana-" + resvana.resvana_id,

@@ -185,17 +185,18 @@ TEST_F(AccountMethodsTests, AvatarUploadTokenWorksOnce)
     EXPECT_EQ(send({.path = avatar["urls"].toMap().value("128").toString()}).body, jpeg.data());
 }
 
-TEST(PersistentWorldTests, KeepsAccountsAndPictureURLsAcrossRestartWithoutStoringSecrets)
+TEST(PersistentWorldTests, KeepsAccountsAndPageURLsAcrossRestartWithoutStoringSecrets)
 {
     const QTemporaryDir folder;
     const StandInOptions options{.certificates = folder.path(), .database = folder.filePath("world.sqlite")};
     const QVariantMap credentials{{"email", "new@example.com"}, {"password", "a-new-password"}};
-    QString token, webURL;
+    QString token;
+    QVariantMap before;
     {
         StandInServers servers(options);
         callOn(servers.world(), "mobile.createUserAccount", credentials);
         token = callOn(servers.world(), "mobile.login", credentials)["auth_token"].toString();
-        webURL = servers.description()["webUrl"].toString();
+        before = servers.description();
     }
     QFile file(options.database);
     ASSERT_TRUE(file.open(QIODevice::ReadOnly));
@@ -205,7 +206,8 @@ TEST(PersistentWorldTests, KeepsAccountsAndPictureURLsAcrossRestartWithoutStorin
     EXPECT_FALSE(stored.contains(token.toLatin1()));
 
     StandInServers servers(options);
-    EXPECT_EQ(servers.description()["webUrl"], webURL);
+    for (const char *kept : {"webUrl", "pagesUrl"})
+        EXPECT_EQ(servers.description()[kept], before[kept]) << kept;
     EXPECT_EQ(callOn(servers.world(), "mobile.getProfile", {{"auth_token", token}})["email_address"],
               "new@example.com");
     EXPECT_EQ(callOn(servers.world(), "mobile.createUserAccount", credentials)["code"], -3);

@@ -96,6 +96,12 @@ TEST_F(StandInServersTests, ServesPagesThatSharedLinksName)
     EXPECT_TRUE(page.body.contains("In der App"));
     EXPECT_EQ(get(web + "hotel/pt/1.html").status, 404);
     EXPECT_EQ(get(web + "apps.html").status, 200);
+
+    // A browser doesn't know the certificate of the other hosts, so it would show no photo of theirs.
+    const QString forBrowsers = servers_.description()["pagesUrl"].toString();
+    EXPECT_TRUE(forBrowsers.startsWith("http://"));
+    EXPECT_TRUE(
+        get(forBrowsers + "hotel/pt/" + id + ".html").body.contains("src=\"" + forBrowsers.toLatin1() + "images/"));
 }
 
 TEST_F(StandInServersTests, IsTrustedOnlyThroughItsAuthority)
