@@ -94,8 +94,11 @@ TEST_F(StandInServersTests, ServesPagesThatSharedLinksName)
     EXPECT_EQ(page.status, 200);
     EXPECT_TRUE(page.body.contains("resvana://hotel/" + id.toLatin1()));
     EXPECT_TRUE(page.body.contains("In der App"));
+    EXPECT_TRUE(page.body.contains(", Lissabon</p>"));
     EXPECT_EQ(get(web + "hotel/pt/1.html").status, 404);
-    EXPECT_EQ(get(web + "apps.html").status, 200);
+    QNetworkRequest fromAustria = request(web + "apps.html");
+    fromAustria.setRawHeader("Accept-Language", "de-AT,de;q=0.9");
+    EXPECT_TRUE(finish(client_.get(fromAustria)).body.contains("In der App"));
 
     // A browser doesn't know the certificate of the other hosts, so it would show no photo of theirs.
     const QString forBrowsers = servers_.description()["pagesUrl"].toString();

@@ -28,10 +28,8 @@ static ServerReply serveDirectionsPage(const ServerRequest &, const ServerCall &
     } else if (start) {
         way = phrase("directions_none", language);
     }
-    constexpr const char *style = "<style>body{font:17px/1.5 Inter,sans-serif;max-width:900px;margin:2em auto;"
-                                  "padding:0 1em;color:#333}svg{border-radius:8px;width:100%}</style>";
     return webPage(call.text("q"), call.text("addr"),
-                   style + ("<p>" + way.toHtmlEscaped())
+                   "<style>svg { width: 100% }</style><p><bdi>" + way.toHtmlEscaped() + "</bdi></p>"
                        + (place ? drawnMap(world.streets(), *place,
                                            route ? route->polyline : std::vector<CLLocationCoordinate2D>())
                                 : QString()));

@@ -21,16 +21,17 @@ static ServerReply servePropertyPage(const ServerRequest &request, const ServerC
         return refusalReply(404, "There is no such property.");
     const QString language = name.size() > 2 ? name[1] : QStringLiteral("en");
     const QString photo = photoURL(WorldPhoto::of(*property).front().id, "max600", call);
-    return webPage(property->name(), property->address(),
-                   "<img width=\"100%\" src=\"" + photo.toHtmlEscaped() + "\">"
-                       + openInApplication("resvana://hotel/" + QString::number(property->id), language));
+    return webPage(property->name(), property->address() + ", " + world.atlas().name(property->city->place(), language),
+                   openInApplication("resvana://hotel/" + QString::number(property->id), language)
+                       + "<img width=\"100%\" src=\"" + photo.toHtmlEscaped() + "\">");
 }
 SERVER_PATH("hotel", servePropertyPage);
 
 // "/apps.html", to which a recommendation of the application links
-static ServerReply serveApplicationPage(const ServerRequest &, const ServerCall &, World &)
+static ServerReply serveApplicationPage(const ServerRequest &request, const ServerCall &, World &)
 {
-    return webPage(phrase("page_apps_title", "en"), phrase("page_apps_text", "en"),
-                   openInApplication("resvana://search", "en"));
+    const QString language = browserLanguage(request);
+    return webPage(phrase("page_apps_title", language), phrase("page_apps_text", language),
+                   openInApplication("resvana://search", language));
 }
 SERVER_PATH("apps", serveApplicationPage);

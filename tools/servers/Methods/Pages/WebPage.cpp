@@ -2,12 +2,24 @@
 
 #include "servers/Http/ServerReplies.h"
 
+#include <QRegularExpression>
+
 ServerReply webPage(const QString &title, const QString &text, const QString &more)
 {
     const QString paragraph = text.isEmpty() ? QString() : "<p>" + text.toHtmlEscaped() + "</p>";
-    // In the application's colour.
-    const QString html = QString("<html><head><title>%1</title><style>body { color: #003580 }</style></head>"
-                                 "<body dir=\"%2\"><h2>%1</h2>%3%4</body></html>")
-                             .arg(title.toHtmlEscaped(), title.isRightToLeft() ? "rtl" : "ltr", paragraph, more);
+    const bool isRightToLeft = title.isRightToLeft() || text.isRightToLeft();
+    // In the application's colour. Its own web view skips the rules after "@media", whose condition always holds.
+    const QString html =
+        QString("<html><head><title>%1</title><style>body { color: #003580 } @media (min-width: 0) { "
+                "body { font: 17px/1.5 Inter, sans-serif; margin: 2em auto; max-width: 800px; padding: 0 1em } "
+                "img, svg { border-radius: 8px; max-width: 100% } }</style></head>"
+                "<body dir=\"%2\"><h2>%1</h2>%3%4</body></html>")
+            .arg(title.toHtmlEscaped(), isRightToLeft ? "rtl" : "ltr", paragraph, more);
     return htmlReply(html);
+}
+
+QString browserLanguage(const ServerRequest &request)
+{
+    static const QRegularExpression firstLanguage("^[A-Za-z-]*");
+    return firstLanguage.match(QString::fromLatin1(request.headers.value("accept-language"))).captured();
 }
