@@ -10,10 +10,12 @@ bool isUniversalLink(const QUrl &url)
 {
     const auto servers = RZServerConfigurationManager::serverConfiguration();
     const auto isOf = [&url](const QUrl &site) {
-        return !site.host().isEmpty() && url.host() == site.host() && url.port(443) == site.port(443);
+        return !site.host().isEmpty() && url.scheme() == site.scheme() && url.host() == site.host()
+            && url.port(443) == site.port(443);
     };
-    return url.scheme() == u"https" && url.userInfo().isEmpty()
-        && (isOf(servers->webUrl) || isOf(servers->webMobileUrl) || isOf(servers->webSecureUrl));
+    return url.userInfo().isEmpty()
+        && (isOf(servers->webUrl) || isOf(servers->webMobileUrl) || isOf(servers->webSecureUrl)
+            || isOf(servers->pagesUrl));
 }
 
 QUrl linkFromUniversalLink(const QVariantMap &response)

@@ -5,11 +5,13 @@
 
 #include <gtest/gtest.h>
 
-TEST(UniversalLinkTests, RecognisesOnlyOwnWebsitesOverHTTPS)
+TEST(UniversalLinkTests, RecognisesOnlyOwnWebsites)
 {
-    RZServerConfigurationManager::instance().setProduction(
-        {{"webUrl", "https://www.resvana.example/"}, {"webMobileUrl", "https://m.resvana.example:8443/"}});
-    for (const char *link : {"https://www.resvana.example/hotel/nl/7.html", "https://m.resvana.example:8443/a"})
+    RZServerConfigurationManager::instance().setProduction({{"webUrl", "https://www.resvana.example/"},
+                                                            {"webMobileUrl", "https://m.resvana.example:8443/"},
+                                                            {"pagesUrl", "http://127.0.0.1:8"}});
+    for (const char *link : {"https://www.resvana.example/hotel/nl/7.html", "https://m.resvana.example:8443/a",
+                             "http://127.0.0.1:8/hotel/nl/7.html"})
         EXPECT_TRUE(isUniversalLink(QUrl(link))) << link;
     for (const char *link : {"", "http://www.resvana.example/", "https://resvana.example/", "https:///a",
                              "https://www.resvana.example:444/", "https://www.resvana.example.evil.example/",
