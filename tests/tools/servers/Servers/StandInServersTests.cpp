@@ -107,6 +107,12 @@ TEST_F(StandInServersTests, ServesPagesThatSharedLinksName)
         get(forBrowsers + "hotel/pt/" + id + ".html").body.contains("src=\"" + forBrowsers.toLatin1() + "images/"));
 }
 
+TEST_F(StandInServersTests, NamesStreetsOnMapsForBrowsers)
+{
+    const QString page = servers_.description()["webUrl"].toString() + "directions.html?q=Hotel;ll=41.402,2.159";
+    EXPECT_TRUE(get(page).body.contains(">Avenida "));
+}
+
 TEST_F(StandInServersTests, IsTrustedOnlyThroughItsAuthority)
 {
     EXPECT_EQ(call("mobile.getCurrencies").error, QNetworkReply::NoError);

@@ -3,6 +3,10 @@
 #include "servers/World/Streets/Shapes.h"
 #include "servers/World/Streets/StreetTiles.h"
 
+#include <QPainterPath>
+#include <QSet>
+
+#include <array>
 #include <cmath>
 
 namespace {
@@ -55,11 +59,17 @@ public:
 
     QPointF positionOf(const QPointF &point) const { return (point - area_.topLeft()) * pictureWidth / area_.width(); }
 
+    QPolygonF positionsOf(QPolygonF points) const
+    {
+        for (QPointF &point : points)
+            point = positionOf(point);
+        return points;
+    }
+
     QString path(const QPolygonF &points) const
     {
         QString path;
-        for (const QPointF &point : points) {
-            const QPointF position = positionOf(point);
+        for (const QPointF &position : positionsOf(points)) {
             path += QStringLiteral("%1%2 %3")
                         .arg(path.isEmpty() ? 'M' : 'L')
                         .arg(position.x(), 0, 'f', 1)
@@ -89,6 +99,59 @@ private:
     const QRectF area_;
 };
 
+// Writes each street's name once, along the street and where there is room. All lengths are in the picture's units.
+class StreetNames
+{
+public:
+    StreetNames(const MapWriter &map, const QPointF &pin) : map_(map), places_{pin - QPointF(0, 20)} {}
+
+    void add(const MapFeature &street)
+    {
+        if (street.name.isEmpty() || written_.contains(street.name))
+            return;
+        // From left to right, so that no text is upside down.
+        QPolygonF points = street.points;
+        if (points.last().x() < points.first().x())
+            std::ranges::reverse(points);
+        QPainterPath line;
+        line.addPolygon(map_.positionsOf(points));
+        constexpr double letterWidth = 8;
+        const double half = letterWidth / 2 * double(street.name.size()) / line.length();
+        if (half > 0.5)
+            return;
+        const std::array places{line.pointAtPercent(0.5 - half), line.pointAtPercent(0.5),
+                                line.pointAtPercent(0.5 + half)};
+        if (!std::ranges::all_of(places, [this](const QPointF &place) { return isFree(place); }))
+            return;
+        svg_ += QStringLiteral("<path id='s%1' fill='none' stroke='none' d='%2'/><text dy='4'>"
+                               "<textPath href='#s%1' startOffset='50%'>%3</textPath></text>")
+                    .arg(QString::number(written_.size()), map_.path(points), street.name.toHtmlEscaped());
+        written_ += street.name;
+        places_.insert(places_.end(), places.begin(), places.end());
+    }
+
+    QString svg() const
+    {
+        return "<g font-size='13' text-anchor='middle' fill='#5b5f66' stroke='#fff' stroke-width='3' "
+               "paint-order='stroke'>"
+            + svg_ + "</g>";
+    }
+
+private:
+    bool isFree(const QPointF &place) const
+    {
+        constexpr double margin = 5, gap = 40;
+        const QRectF picture(margin, margin, pictureWidth - 2 * margin, pictureHeight - 2 * margin);
+        const auto isNear = [&](const QPointF &taken) { return Shapes::distance(place, taken) < gap; };
+        return picture.contains(place) && std::ranges::none_of(places_, isNear);
+    }
+
+    const MapWriter &map_;
+    QSet<QString> written_;
+    std::vector<QPointF> places_; // the pin, and each name's ends and middle
+    QString svg_;
+};
+
 } // namespace
 
 QString drawnMap(StreetNetwork &streets, const CLLocationCoordinate2D &place,
@@ -109,6 +172,18 @@ QString drawnMap(StreetNetwork &streets, const CLLocationCoordinate2D &place,
         for (const MapTile &tile : tiles)
             svg += writer.features(tile, style);
     }
+    const QPointF pin = writer.positionOf(middle);
+    StreetNames names(writer, pin);
+    using enum MapFeature::Kind;
+    for (const MapFeature::Kind kind : {Avenue, MainRoad, Street, SideStreet}) {
+        for (const MapTile &tile : tiles) {
+            for (const MapFeature &feature : tile.features) {
+                if (feature.kind == kind)
+                    names.add(feature);
+            }
+        }
+    }
+    svg += names.svg();
     if (!points.isEmpty()) {
         const QPointF start = writer.positionOf(points.first());
         svg += QStringLiteral("<path fill='none' stroke='#0071c2' stroke-width='6' d='%1'/>"
@@ -117,7 +192,6 @@ QString drawnMap(StreetNetwork &streets, const CLLocationCoordinate2D &place,
                    .arg(start.x())
                    .arg(start.y());
     }
-    const QPointF pin = writer.positionOf(middle);
     return svg
         + QStringLiteral("<path transform='translate(%1 %2)' fill='#003580' stroke='#fff' stroke-width='2' "
                          "d='M0 0C-5-12-15-18-15-29A15 15 0 0 1 15-29C15-18 5-12 0 0Z'/>"
