@@ -16,7 +16,9 @@ static ServerReply serveReservationPage(const ServerRequest &request, const Serv
     const QString title = phrase("page_reservation_title", language, {{"number", reservation->key}});
     const QDate checkin = reservation->values["checkin"].toDate();
     const QDate checkout = checkoutOf(*reservation);
+    const QString link = "resvana://confirmation?bn=" + reservation->key + "&pincode=" + call.text("pincode");
     return webPage(title, property->name(),
-                   "<p>" + phraseForDay(checkin, language) + " – " + phraseForDay(checkout, language));
+                   "<p>" + phraseForDay(checkin, language) + " – " + phraseForDay(checkout, language) + "</p>"
+                       + openInApplication(link, language));
 }
 SERVER_PATH("myresvana", serveReservationPage);

@@ -6,12 +6,6 @@
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
 
-static QString openInApplication(const QString &link, const QString &language)
-{
-    return QString("<p><a href=\"%1\">%2</a></p>")
-        .arg(link.toHtmlEscaped(), phrase("page_open_in_application", language).toHtmlEscaped());
-}
-
 // "/hotel/<country>/<ID>.html" or "/hotel/<country>/<ID>.<language>.html", to which shared properties link
 static ServerReply servePropertyPage(const ServerRequest &request, const ServerCall &call, World &world)
 {

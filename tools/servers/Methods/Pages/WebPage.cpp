@@ -1,6 +1,7 @@
 #include "servers/Methods/Pages/WebPage.h"
 
 #include "servers/Http/ServerReplies.h"
+#include "servers/Methods/Phrases.h"
 
 #include <QRegularExpression>
 
@@ -16,6 +17,12 @@ ServerReply webPage(const QString &title, const QString &text, const QString &mo
                 "<body dir=\"%2\"><h2>%1</h2>%3%4</body></html>")
             .arg(title.toHtmlEscaped(), isRightToLeft ? "rtl" : "ltr", paragraph, more);
     return htmlReply(html);
+}
+
+QString openInApplication(const QString &link, const QString &language)
+{
+    return QString("<p><a href=\"%1\">%2</a></p>")
+        .arg(link.toHtmlEscaped(), phrase("page_open_in_application", language).toHtmlEscaped());
 }
 
 QString browserLanguage(const ServerRequest &request)
