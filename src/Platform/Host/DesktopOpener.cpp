@@ -16,6 +16,12 @@ bool DesktopOpener::open(const QUrl &url)
     process->setChildProcessModifier([] { ::setsid(); }); // Ctrl+C in the terminal ends only this application
     process->setStandardOutputFile(QProcess::nullDevice());
     process->setStandardErrorFile(QProcess::nullDevice());
+    if (!url.scheme().startsWith("http")) {
+        // Without a desktop environment, xdg-open would show a browser if no application takes the URL.
+        QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
+        environment.insert("BROWSER", ":"); // a list without entries
+        process->setProcessEnvironment(environment);
+    }
     running_[url] = process;
     QObject::connect(process, &QProcess::finished, process, &QObject::deleteLater);
     QObject::connect(process, &QProcess::finished, &context_, [this, process] {

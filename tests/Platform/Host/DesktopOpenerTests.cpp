@@ -9,7 +9,8 @@
 TEST(DesktopOpenerTests, ReportsWhetherAnApplicationTakesTheURL)
 {
     const QTemporaryDir folder;
-    for (const auto &[command, isTaken] : {std::pair("exit 0", true), {"exit 3", false}, {"exec sleep 20", true}}) {
+    for (const auto &[command, isTaken] :
+         {std::pair("exit 0", true), {"exit 3", false}, {"exec sleep 20", true}, {"[ \"$BROWSER\" = : ]", true}}) {
         const QString program = folder.filePath("open");
         QFile script(program);
         ASSERT_TRUE(script.open(QFile::WriteOnly | QFile::Truncate));
