@@ -2,6 +2,8 @@
 
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Host/DesktopOpener.h"
@@ -9,6 +11,7 @@
 #include "Platform/Storage/AppFolders.h"
 #include "UI/Links/RZApplicationURLHandler.h"
 #include "UI/Navigation/RZUI.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
 
 namespace {
@@ -16,6 +19,15 @@ namespace {
 class BrowserOpener : public DesktopOpener
 {
 public:
+    BrowserOpener()
+    {
+        notOpened = [](const QUrl &url) {
+            if (url.scheme().startsWith("http"))
+                showMessageOfferingCopy(keptLeftToRight(url.toString()), translatedStringForTag("no_browser_title"),
+                                        translatedStringForTag("system_copy"), url.toString(QUrl::FullyEncoded));
+        };
+    }
+
     bool open(const QUrl &url) override { return DesktopOpener::open(ServerURLFunctions::forBrowsers(url)); }
     void whenOpened(const QUrl &url, std::function<void(bool isOpened)> completion) override
     {

@@ -28,11 +28,21 @@ bool DesktopOpener::open(const QUrl &url)
         std::erase_if(running_, [&](const auto &entry) { return entry.second == process; });
     });
     process->start(program, {url.toString(QUrl::FullyEncoded)});
+    isAsked_ = false;
+    const auto ask = [this, url] {
+        if (!isAsked_ && notOpened)
+            whenOpened(url, [report = notOpened, url](bool isOpened) {
+                if (!isOpened)
+                    report(url);
+            });
+    };
+    QMetaObject::invokeMethod(&context_, ask, Qt::QueuedConnection); // after the caller has had time to ask
     return process->waitForStarted();
 }
 
 void DesktopOpener::whenOpened(const QUrl &url, std::function<void(bool isOpened)> completion)
 {
+    isAsked_ = true;
     const auto running = running_.find(url);
     if (running == running_.end())
         return completion(true);

@@ -18,8 +18,12 @@ public:
     bool open(const QUrl &url) override;
     void whenOpened(const QUrl &url, std::function<void(bool isOpened)> completion) override;
 
+    // Called if no application takes a URL and the caller of open() hasn't asked whether one does.
+    std::function<void(const QUrl &url)> notOpened;
+
 private:
     const QString program_;
     std::map<QUrl, QProcess *> running_;
-    QObject context_; // ends the connections that use this object
+    bool isAsked_ = false; // about the last URL
+    QObject context_;      // ends the connections that use this object
 };

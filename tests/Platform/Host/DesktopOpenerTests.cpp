@@ -18,12 +18,19 @@ TEST(DesktopOpenerTests, ReportsWhetherAnApplicationTakesTheURL)
         script.setPermissions(QFile::ReadOwner | QFile::ExeOwner | QFile::WriteOwner);
         script.close();
 
-        DesktopOpener opener(program);
         const QUrl url("mailto:ada@example.com");
+        int reports = 0;
+        DesktopOpener opener(program), unasked(program);
+        opener.notOpened = unasked.notOpened = [&](const QUrl &) { ++reports; };
+        ASSERT_TRUE(unasked.open(url));
+        QCoreApplication::processEvents(); // then it is too late to ask
         ASSERT_TRUE(opener.open(url));
         std::optional<bool> isOpened;
+        bool hasEnded = false;
         opener.whenOpened(url, [&](bool opened) { isOpened = opened; });
-        EXPECT_TRUE(waitFor([&] { return isOpened.has_value(); }));
+        unasked.whenOpened(url, [&](bool) { hasEnded = true; });
+        EXPECT_TRUE(waitFor([&] { return isOpened && hasEnded; }));
         EXPECT_EQ(isOpened, isTaken) << command;
+        EXPECT_EQ(reports, isTaken ? 0 : 1) << command;
     }
 }
