@@ -54,7 +54,7 @@ QString testCardNumber(size_t index)
 QVariant refusalFault(Refusal refusal, const ServerCall &call)
 {
     const RefusalFacts &facts = refusals[int(refusal)];
-    const QString checkPage = call.webURL("/general.html?tmpl=docs/reservation-check");
+    const QString checkPage = call.webURL("/general." + call.language() + ".html?tmpl=docs/reservation-check");
     // The application has its own texts for the others.
     const QString message = refusal == Refusal::PriceChanged ? phrase("refusal_price_changed", call.language())
                                                              : QString(facts.message).replace("%1", checkPage);
