@@ -57,7 +57,7 @@ static double latestFirst(const QDateTime &moment)
 
 static HotelRank distanceRank(const Hotel &hotel)
 {
-    return {distanceFromSearchLocation(hotel)};
+    return {distanceInResults(hotel)};
 }
 
 template <auto value, int direction = 1>

@@ -96,9 +96,19 @@ double distanceFromCurrentLocation(const Hotel &hotel)
     return haversineDistanceKm({user.latitude, user.longitude}, hotel.location);
 }
 
+static bool isUserTheDestination()
+{
+    return orEmpty(ReservationInProgress::current().destination()).isCurrentLocation();
+}
+
+double distanceInResults(const Hotel &hotel)
+{
+    return isUserTheDestination() ? distanceFromCurrentLocation(hotel) : distanceFromSearchLocation(hotel);
+}
+
 static QString searchDistance(const Hotel &hotel, bool withUnit)
 {
-    return distanceString(withUnit, distanceFromSearchLocation(hotel));
+    return distanceString(withUnit, distanceInResults(hotel));
 }
 
 QString localizedDistanceFromCenterText(const Hotel &hotel)
@@ -116,11 +126,6 @@ QString localizedDistanceFromCenterTextWithCityName(const Hotel &hotel, const QS
 QString localizedDistanceFromUserLocationText(const Hotel &hotel)
 {
     return translatedStringForTag("distance_from_you", searchDistance(hotel, true));
-}
-
-static bool isUserTheDestination()
-{
-    return orEmpty(ReservationInProgress::current().destination()).isCurrentLocation();
 }
 
 QString distanceText(const Hotel &hotel)

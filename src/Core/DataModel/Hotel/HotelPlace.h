@@ -25,6 +25,8 @@ QString districtString(const Hotel &hotel);
 // In kilometres.
 double distanceFromSearchLocation(const Hotel &hotel);
 double distanceFromCurrentLocation(const Hotel &hotel);
+// From the user when searching around the current location, else from the searched place.
+double distanceInResults(const Hotel &hotel);
 
 // No screen shows these five yet. "From the centre" means from the place that was searched, which can be anywhere if
 // the property was opened without a search.

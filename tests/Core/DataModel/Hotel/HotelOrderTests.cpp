@@ -98,6 +98,9 @@ TEST_F(HotelOrderTests, SortsDestinationBeforeNearby)
     EXPECT_EQ(listed(compareByDistanceAndRank, far, farInDelft, near, at("Delft", 52)), "dbca");
     EXPECT_EQ(listed(compareByDistanceFromCityCenter, far, farInDelft, near), "cab");
     EXPECT_EQ(listed(compareByDistanceFromCurrentLocation, at("Delft", 51), near), "ba");
+    reservation_->place = std::make_shared<Location>(); // the current location
+    RequestIdentity::change([](RequestIdentity &user) { user.latitude = 52.2, user.longitude = 4; });
+    EXPECT_EQ(listed(compareByDistanceFromCurrentLocation, near, far), "ba");
 
     Hotel hotel, neighbour;
     hotel.location = neighbour.location = {52.2, 4};

@@ -4,6 +4,7 @@
 #include "Core/Localization/AddressText.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 
 namespace {
 
@@ -16,6 +17,7 @@ protected:
         hotel_.city_id = -1;
         hotel_.cityName = "Delft";
         hotel_.location = {52.01, 4.36};
+        RequestIdentity::change([](RequestIdentity &user) { user.latitude = 52.03, user.longitude = 4.36; });
     }
 
     static std::shared_ptr<const City> cityNamed(qint64 id, const char *name)
@@ -70,7 +72,7 @@ TEST_F(HotelPlaceTests, MeasuresDistanceFromSearchedPlace)
     RZSettings::shared()->setDistanceUnit(DistanceUnit::Miles);
     EXPECT_EQ(distanceText(hotel_), "0.7 miles from the centre");
     reservation_->place = nullptr;
-    EXPECT_EQ(distanceText(hotel_), "0.7 miles from you");
+    EXPECT_EQ(distanceText(hotel_), "1.4 miles from you");
 }
 
 TEST_F(HotelPlaceTests, PicksDistinguishingSubtitle)
@@ -89,5 +91,5 @@ TEST_F(HotelPlaceTests, PicksDistinguishingSubtitle)
     EXPECT_EQ(subtitle(otherDistrict, otherDistrict), "Delft");
     EXPECT_EQ(subtitle(cityNamed(-2, "Area"), leiden), "Delft");
     EXPECT_EQ(subtitle(leiden, leiden), "1.1 km from Leiden");
-    EXPECT_EQ(subtitle(nullptr, leiden), "1.1 km from " + translatedStringForTag("current_location"));
+    EXPECT_EQ(subtitle(nullptr, leiden), "2.2 km from " + translatedStringForTag("current_location"));
 }

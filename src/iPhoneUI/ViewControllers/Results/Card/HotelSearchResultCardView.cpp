@@ -2,7 +2,6 @@
 
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
-#include "Core/DataModel/Reservation/Resvana.h"
 #include "UI/DesignSystem/Properties/RZNoCreditCardNeededView.h"
 #include "UI/DesignSystem/Properties/RZSaleTagView.h"
 #include "UI/DesignSystem/Properties/RZSoldoutView.h"
@@ -89,11 +88,8 @@ void HotelSearchResultCardView::showPhoto(const QRectF &frame)
 void HotelSearchResultCardView::showDistance(bool isVisible)
 {
     distanceView_->setHidden(!isVisible);
-    if (!isVisible)
-        return;
-    const bool isAroundUser = Resvana::currentResvana()->searchOptions()->isAroundCurrentLocationSearch();
-    distanceView_->setDistance(isAroundUser ? distanceFromCurrentLocation(*hotel_)
-                                            : distanceFromSearchLocation(*hotel_));
+    if (isVisible)
+        distanceView_->setDistance(distanceInResults(*hotel_));
 }
 
 void HotelSearchResultCardView::showSoldout()
