@@ -30,8 +30,9 @@ std::vector<std::shared_ptr<RZHotelLocationAnnotation>> pinsAroundReservedProper
     const QString address = localizedFullAddress(hotel);
     const QString position = QString::asprintf("(%.4f, %.4f)", hotel.location.longitude, hotel.location.latitude);
     add(hotel.location, hotel.localizedName(), address.isEmpty() ? position : address, Type::Hotel);
-    constexpr double samePlace = 50; // metres
-    if (resvana.searchDataAvailable && metersBetween(hotel.location, resvana.searchedLocation) > samePlace)
+    constexpr double samePlace = 50, anotherArea = 30'000; // metres
+    const double distance = metersBetween(hotel.location, resvana.searchedLocation);
+    if (resvana.searchDataAvailable && distance > samePlace && distance < anotherArea)
         add(resvana.searchedLocation, resvana.searchedLocationName, translatedStringForTag("search_location"),
             Type::SearchedLocation);
     const RZHotelTransportOptions &transport = orEmpty(hotel.transportOptions);

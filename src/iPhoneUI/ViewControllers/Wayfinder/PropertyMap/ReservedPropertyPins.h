@@ -7,8 +7,8 @@
 
 class RZCompletedResvana;
 
-// The property, the address that the user searched for, the stations and the airports, as far as their places are
-// known.
+// The property, the stations and the airports, as far as their places are known, and the address that the user searched
+// for, if it is in the same area.
 std::vector<std::shared_ptr<RZHotelLocationAnnotation>> pinsAroundReservedProperty(const RZCompletedResvana &resvana);
 
 UIImage imageForAnnotationType(RZHotelLocationAnnotation::Type type);
