@@ -25,6 +25,9 @@ public:
     // The offset from the annotation's coordinate to the view's centre.
     const QPointF &centerOffset() const { return centerOffset_; }
     void setCenterOffset(const QPointF &offset);
+    // Views with a higher priority are in front. Set it before the view is on the map.
+    double zPriority() const { return zPriority_; }
+    void setZPriority(double priority) { zPriority_ = priority; }
 
     // A disabled view can't be selected, and screen readers skip it.
     bool isEnabled() const { return enabled_; }
@@ -61,6 +64,7 @@ private:
     std::shared_ptr<UIImageView> imageView_;
     std::shared_ptr<UIView> leftAccessory_, rightAccessory_;
     QPointF centerOffset_;
+    double zPriority_ = 0;
     bool enabled_ = true;
     bool selected_ = false;
     bool canShowCallout_ = false;

@@ -103,10 +103,12 @@ void MapAnnotationsView::announceAddedViews()
 void MapAnnotationsView::putInOrder(const std::shared_ptr<MKAnnotationView> &view)
 {
     view->removeFromSuperview();
-    const double latitude = view->annotation()->coordinate().latitude;
-    const auto inFront = std::ranges::find_if(subviews(), [latitude](const std::shared_ptr<UIView> &other) {
-        return static_cast<MKAnnotationView &>(*other).annotation()->coordinate().latitude < latitude;
-    });
+    const auto order = [](const UIView &each) {
+        const auto &pin = static_cast<const MKAnnotationView &>(each);
+        return std::pair(pin.zPriority(), -pin.annotation()->coordinate().latitude);
+    };
+    const auto inFront =
+        std::ranges::find_if(subviews(), [&](const auto &other) { return order(*other) > order(*view); });
     insertSubview(view, size_t(inFront - subviews().begin()));
 }
 

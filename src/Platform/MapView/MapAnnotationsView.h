@@ -30,7 +30,7 @@ public:
     // Null while the annotation is off screen.
     std::shared_ptr<MKAnnotationView> viewForAnnotation(const MKAnnotation *annotation);
     std::shared_ptr<MKAnnotationView> dequeueReusableView(const QString &identifier);
-    // Annotations further south are drawn on top.
+    // Views with a higher priority are drawn on top, and with the same priority those further south.
     void putInOrder(const std::shared_ptr<MKAnnotationView> &view);
     // Tells the map's delegate about new views.
     void announceAddedViews();

@@ -1,3 +1,4 @@
+#include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/MapView/MKPointAnnotation.h"
 #include "Platform/MapView/Overlays/MKPolygonRenderer.h"
@@ -28,6 +29,15 @@ protected:
     void mapViewDidAddAnnotationViews(MKMapView &, const std::vector<std::shared_ptr<MKAnnotationView>> &views) override
     {
         batches.push_back(views.size());
+    }
+    std::shared_ptr<MKAnnotationView> mapViewViewForAnnotation(MKMapView &,
+                                                               const std::shared_ptr<MKAnnotation> &annotation) override
+    {
+        if (annotation->title() != "Circle")
+            return nullptr;
+        const auto view = std::make_shared<MKAnnotationView>(annotation, QString());
+        view->setZPriority(1);
+        return view;
     }
 
     Driver driver;
@@ -80,6 +90,21 @@ TEST_F(MapOverlayTests, AnnouncesVisibleAnnotationViewsInOneBatch)
         map->addAnnotation(std::make_shared<MKPointAnnotation>(CLLocationCoordinate2D{46.5, longitude}, "Pin"));
     driver.window()->layoutIfNeeded();
     EXPECT_EQ(batches, std::vector<size_t>{2});
+}
+
+TEST_F(MapOverlayTests, NorthernPinsAreBehindSouthernOnesAndAllPinsBehindCircles)
+{
+    map->setDelegate(this);
+    map->setRegion({{47, 2.5}, {10, 10}});
+    driver.open(map);
+    const auto circle = std::make_shared<MKPointAnnotation>(CLLocationCoordinate2D{47, 2.5}, "Circle");
+    map->addAnnotation(circle);
+    for (const double latitude : {46.0, 48.0})
+        map->addAnnotation(std::make_shared<MKPointAnnotation>(CLLocationCoordinate2D{latitude, 2.5}, "Pin"));
+    std::vector<double> latitudes;
+    for (const auto &view : map->viewForAnnotation(circle.get())->superview()->subviews())
+        latitudes.push_back(static_cast<MKAnnotationView &>(*view).annotation()->coordinate().latitude);
+    EXPECT_EQ(latitudes, (std::vector<double>{48, 46, 47}));
 }
 
 } // namespace

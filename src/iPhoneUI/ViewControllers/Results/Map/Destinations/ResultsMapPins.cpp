@@ -70,6 +70,7 @@ std::shared_ptr<MKAnnotationView> ResultsMapPins::clusterView(const std::shared_
     const auto view = mapView_.reusableAnnotationView(annotation, "identifier3");
     view->setCanShowCallout(true);
     view->setRightCalloutAccessoryView(zoom);
+    view->setZPriority(1); // the destination's pin would cover the number
     updateView(*view);
     return view;
 }
