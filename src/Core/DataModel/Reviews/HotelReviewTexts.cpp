@@ -10,6 +10,12 @@
 
 #include <cmath>
 
+// As displayed. Scores are stored as float, and 5.6f is less than 5.6.
+static double roundedToTenths(double score)
+{
+    return std::round(score * 10) / 10;
+}
+
 QString judgementStringForScore(double score)
 {
     static constexpr struct
@@ -28,8 +34,9 @@ QString judgementStringForScore(double score)
         {4, "score_disappointing"_tag},
         {3, "score_poor"_tag},
     };
+    const double shown = roundedToTenths(score);
     for (const auto &[least, judgement] : scoreLabels) {
-        if (score >= least)
+        if (shown >= least)
             return translatedStringForTag(judgement);
     }
     return translatedStringForTag("very_poor");
@@ -66,8 +73,7 @@ QString businessReviewString(const Hotel &hotel)
 
 QString shortScoreString(double score)
 {
-    const double rounded = std::round(score * 10) / 10;
-    return QLocale(currentNumberLocale()).toString(rounded, 'f', QLocale::FloatingPointShortest);
+    return QLocale(currentNumberLocale()).toString(roundedToTenths(score), 'f', QLocale::FloatingPointShortest);
 }
 
 QString reviewScoreString(const Hotel &hotel)

@@ -110,7 +110,8 @@ TEST(HotelTests, RecognizesTestPropertiesById)
 TEST(HotelTests, MapsScoresToLabels)
 {
     const std::pair<float, const char *> words[] = {
-        {10, "Exceptional"}, {8.6f, "Fabulous"}, {8.5f, "Very good"}, {3, "Poor"}, {2.9f, "Very poor"},
+        {10, "Exceptional"},     {8.6f, "Fabulous"}, {8.5f, "Very good"},
+        {5.6f, "Above average"}, {3, "Poor"},        {2.9f, "Very poor"},
     };
     for (const auto &[score, word] : words)
         EXPECT_EQ(judgementStringForScore(score), word) << score;
