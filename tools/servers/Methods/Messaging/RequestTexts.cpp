@@ -25,7 +25,7 @@ QString textOfRequest(const QVariantMap &request, const QString &language)
 {
     const QString title = phrase("request_" + request["type"].toString(), language);
     const QString choice = textOfChoice(request["parameters"].toMap(), language);
-    return choice.isEmpty() ? title : title + ": " + choice;
+    return choice.isEmpty() ? title : phrase("request_choice", language, {{"request", title}, {"choice", choice}});
 }
 
 QString textOfCharge(const QVariantMap &request, double price, const QString &currency, const QString &language)
