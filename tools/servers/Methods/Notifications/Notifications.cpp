@@ -135,9 +135,21 @@ StoredTable notificationTable(World &world)
     return world.table("notifications", seedNotifications);
 }
 
+// Without the question when the guest will arrive, once the stay has begun or is cancelled.
+std::vector<StoredRecord> notificationsOf(qint64 accountID, World &world)
+{
+    std::vector<StoredRecord> notifications = notificationTable(world).ownedBy(accountID);
+    std::erase_if(notifications, [&](const StoredRecord &each) {
+        const auto stay = Reservations(world).find(each.values["bn"].toString());
+        return stay && each.values["action"] == "cico-action"
+            && (!hasHeldRoom(*stay) || stay->values["checkin"].toDate() < Calendar::today());
+    });
+    return notifications;
+}
+
 int unviewedCount(qint64 accountID, World &world)
 {
-    return int(std::ranges::count_if(notificationTable(world).ownedBy(accountID), [](const StoredRecord &each) {
+    return int(std::ranges::count_if(notificationsOf(accountID, world), [](const StoredRecord &each) {
         return !each.values["viewed"].toBool() && !each.values["incomplete"].toBool();
     }));
 }
@@ -204,7 +216,7 @@ QVariant notifications(const ServerCall &call, World &world)
     if (call.flag("all_notification")) {
         response.insert("not_supported", refusals.isUnsupported);
         QVariantList list;
-        for (const StoredRecord &notification : notificationTable(world).ownedBy(account->id))
+        for (const StoredRecord &notification : notificationsOf(account->id, world))
             list << notificationResponse(notification, call, world);
         if (!refusals.isUnsupported)
             response.insert("notifications", list);
