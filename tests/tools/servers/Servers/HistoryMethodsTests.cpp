@@ -1,5 +1,6 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Reservations/Reservations.h"
 #include "servers/World/WorldCity.h"
 #include "tools/servers/Servers/MethodsUnderTest.h"
 
@@ -29,6 +30,10 @@ protected:
         QVariantList searches = call("mobile.getUserSearches").toList();
         searches.removeIf([](const QVariant &search) { return search.toMap()["dest_id"].toLongLong() != rome; });
         return searches;
+    }
+    QVariantList notifications() const
+    {
+        return call("mobile.notifications", {{"all_notification", 1}}).toMap()["notifications"].toList();
     }
 
     const QString token_ = Accounts(world()).openSession(DemoAccount::Frequent);
@@ -66,9 +71,7 @@ TEST_F(HistoryMethodsTests, RemembersPropertyWhoseRoomsWereLoaded)
 TEST_F(HistoryMethodsTests, ReplacesNotificationAboutTheSameGuide)
 {
     const auto guides = [this] {
-        const QVariantList all =
-            call("mobile.notifications", {{"all_notification", 1}}).toMap()["notifications"].toList();
-        return std::ranges::count_if(all, [](const QVariant &each) {
+        return std::ranges::count_if(notifications(), [](const QVariant &each) {
             return each.toMap()["action"].toMap()["args"].toMap()["ufi"].toLongLong() == rome;
         });
     };
@@ -77,4 +80,32 @@ TEST_F(HistoryMethodsTests, ReplacesNotificationAboutTheSameGuide)
         call("mobile.notifications", {{"add_notifications", QVariantList{guide}}});
         EXPECT_EQ(guides(), 1);
     }
+}
+
+TEST_F(HistoryMethodsTests, RemindsOnceThatFreeCancellationEnds)
+{
+    const QDateTime start = Calendar::now();
+    const WorldProperty &property = world().city(world().atlas().cities().front()).properties().front();
+    StoredRecord stay =
+        Reservations(world()).add(DemoAccount::Frequent, property, {{"checkin", Calendar::today().addDays(10)}});
+    call("mobile.notifications", {{"set_notifications_settings", "free_cancellation::" + stay.key + "::1"}});
+    EXPECT_TRUE(notifications().isEmpty());
+
+    Calendar::setNow(start.addDays(6));
+    ASSERT_EQ(notifications().size(), 1);
+    const QVariantMap reminder = notifications().front().toMap();
+    EXPECT_TRUE(reminder["title"].toString().startsWith("Free cancellation"))
+        << qPrintable(reminder["title"].toString());
+    call("mobile.notifications", {{"delete_notifications", reminder["id"]}});
+    EXPECT_TRUE(notifications().isEmpty()) << "deleted";
+
+    const auto moveBy = [&](int days) {
+        stay = *Reservations(world()).find(stay.key);
+        stay.values["checkin"] = stay.values["checkin"].toDate().addDays(days).toString(Qt::ISODate);
+        Reservations(world()).save(stay);
+    };
+    moveBy(1);
+    EXPECT_EQ(notifications().size(), 1) << "other dates";
+    moveBy(-1);
+    EXPECT_TRUE(notifications().isEmpty()) << "the former dates again";
 }

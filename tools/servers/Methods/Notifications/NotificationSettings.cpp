@@ -26,17 +26,20 @@ bool isType(const QString &name)
     return std::ranges::any_of(groups, [&](const auto &group) { return group.second.contains(name); });
 }
 
-bool canBeCancelledFreely(const StoredRecord &reservation)
+} // namespace
+
+QDate endOfFreeCancellation(const StoredRecord &reservation, QDate after)
 {
     const QDate checkin = reservation.values["checkin"].toDate();
-    return std::ranges::any_of(reservation.values["rooms"].toList(), [&](const QVariant &room) {
+    QDate end;
+    for (const QVariant &room : reservation.values["rooms"].toList()) {
         const QVariantMap values = room.toMap();
-        return values["refundable"].toBool() && !values.contains("cancelled")
-            && Calendar::today() < lastFreeCancellationDay(values, checkin);
-    });
+        const QDate last = lastFreeCancellationDay(values, checkin);
+        if (values["refundable"].toBool() && !values.contains("cancelled") && last > after)
+            end = end.isValid() ? std::min(end, last) : last;
+    }
+    return end;
 }
-
-} // namespace
 
 QVariantList notificationSettings(const ServerCall &call, World &world, qint64 accountID)
 {
@@ -76,8 +79,23 @@ QVariantMap cancellationReminders(const QStringList &numbers, World &world, qint
     const QVariantMap choices = choicesOf(accountID, world).values;
     QVariantMap reminders;
     for (const QString &number : numbers) {
-        if (const auto reservation = Reservations(world).findOwned(number, accountID))
-            reminders.insert(number, canBeCancelledFreely(*reservation) ? int(choices[number].toBool()) : -1);
+        if (const auto reservation = Reservations(world).findOwned(number, accountID)) {
+            const bool isPossible = endOfFreeCancellation(*reservation, Calendar::today()).isValid();
+            reminders.insert(number, isPossible ? int(choices[number].toBool()) : -1);
+        }
     }
     return reminders;
+}
+
+std::vector<std::pair<StoredRecord, QDate>> dueCancellationReminders(World &world, qint64 accountID)
+{
+    constexpr int daysBefore = 3;
+    const QVariantMap choices = choicesOf(accountID, world).values;
+    std::vector<std::pair<StoredRecord, QDate>> due;
+    for (const StoredRecord &reservation : Reservations(world).ofAccount(accountID)) {
+        const QDate end = endOfFreeCancellation(reservation, Calendar::today());
+        if (choices[reservation.key].toBool() && end.isValid() && Calendar::today().daysTo(end) <= daysBefore)
+            due.emplace_back(reservation, end);
+    }
+    return due;
 }

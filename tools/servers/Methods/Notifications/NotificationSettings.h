@@ -1,6 +1,7 @@
 #pragma once
 
 #include "servers/Methods/ServerCall.h"
+#include "servers/World/StoredTable.h"
 
 // What an account wants to be notified of, in groups.
 QVariantList notificationSettings(const ServerCall &call, World &world, qint64 accountID);
@@ -10,3 +11,7 @@ bool changeNotificationSettings(const QStringList &changes, World &world, qint64
 // By reservation number: 1 if the user wants the reminder, 0 if not, and -1 if there is none. Reservations of others
 // are missing.
 QVariantMap cancellationReminders(const QStringList &numbers, World &world, qint64 accountID);
+// The reservations whose free cancellation ends in at most three days, with that day, if the user wants the reminder.
+std::vector<std::pair<StoredRecord, QDate>> dueCancellationReminders(World &world, qint64 accountID);
+// The earliest last day of a room's free cancellation after the given day. Invalid if there is none.
+QDate endOfFreeCancellation(const StoredRecord &reservation, QDate after);

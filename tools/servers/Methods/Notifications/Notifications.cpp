@@ -10,7 +10,8 @@
 
 // A notification is a record of its account. Its values:
 //   "action": what opening it does; "bn": the reservation that it is about; "created" (seconds)
-//   optional: "args", which replace those of the action; "viewed", "clicked"; "incomplete", without texts
+//   optional: "args", which replace those of the action; "viewed", "clicked"; "incomplete", without texts;
+//   "free_until": the day in a reminder that free cancellation ends
 
 namespace {
 
@@ -92,6 +93,12 @@ QVariantMap notificationResponse(const StoredRecord &notification, const ServerC
     const AtlasPlace *city = cityOf(notification, world);
     const PhraseValues names{{"property", property ? property->name() : QString()},
                              {"city", city ? world.atlas().name(*city, call.language()) : QString()}};
+    if (const QDate end = notification.values["free_until"].toDate(); end.isValid()) {
+        const QString day = phraseForDay(end, call.language());
+        response.insert({{"title", phrase("notification_free_cancellation", call.language(), names)},
+                         {"body", phrase("cancellation_free", call.language(), {{"date", day}})}});
+        return response;
+    }
     response.insert("title", phrase(tag + "_title", call.language(), names));
     response.insert("body", phrase(tag + "_text", call.language(), names));
     return response;
@@ -135,12 +142,15 @@ StoredTable notificationTable(World &world)
     return world.table("notifications", seedNotifications);
 }
 
-// Without the question when the guest will arrive, once the stay has begun or is cancelled.
+// Without the question when the guest will arrive, once the stay has begun or is cancelled, and without reminders of
+// free cancellation that has ended or now ends on another day.
 std::vector<StoredRecord> notificationsOf(qint64 accountID, World &world)
 {
     std::vector<StoredRecord> notifications = notificationTable(world).ownedBy(accountID);
     std::erase_if(notifications, [&](const StoredRecord &each) {
         const auto stay = Reservations(world).find(each.values["bn"].toString());
+        if (stay && each.values.contains("free_until"))
+            return endOfFreeCancellation(*stay, Calendar::today().addDays(-1)) != each.values["free_until"].toDate();
         return stay && each.values["action"] == "cico-action"
             && (!hasHeldRoom(*stay) || stay->values["checkin"].toDate() < Calendar::today());
     });
@@ -196,6 +206,24 @@ void addRequested(const ServerCall &call, World &world, qint64 accountID)
     }
 }
 
+void addReminders(World &world, qint64 accountID)
+{
+    for (auto &[reservation, end] : dueCancellationReminders(world, accountID)) {
+        const QString day = end.toString(Qt::ISODate);
+        const QStringList reminded = reservation.values["reminded"].toStringList();
+        if (reminded.contains(day))
+            continue;
+        reservation.values["reminded"] = reminded + QStringList{day};
+        Reservations(world).save(reservation);
+        notificationTable(world).save({.owner = accountID,
+                                       .key = {},
+                                       .values = {{"action", "open-confirmation"},
+                                                  {"bn", reservation.key},
+                                                  {"free_until", day},
+                                                  {"created", Calendar::now().toSecsSinceEpoch()}}});
+    }
+}
+
 // Each argument adds its part to the response.
 QVariant notifications(const ServerCall &call, World &world)
 {
@@ -204,6 +232,7 @@ QVariant notifications(const ServerCall &call, World &world)
         return invalidTokenFault(call);
     const NotificationRefusals &refusals = world.state<NotificationRefusals>();
     addRequested(call, world, account->id);
+    addReminders(world, account->id);
     QVariantMap response;
     const QStringList changes = call.list("set_notifications_settings");
     if (!changes.isEmpty() || call.has("mark_notifications_as_clicked") || call.has("mark_notifications_as_viewed")
