@@ -67,9 +67,14 @@ void PropertyStaff::setReplyDelay(double seconds, World &world)
     world.state<StaffState>().replyDelay = seconds;
 }
 
+double PropertyStaff::replyDelay(World &world)
+{
+    return world.state<StaffState>().replyDelay;
+}
+
 void PropertyStaff::answerLater(const std::function<QVariantMap(StoredRecord &)> &answer) const
 {
-    const double delay = world_.state<StaffState>().replyDelay;
+    const double delay = replyDelay(world_);
     if (delay <= 0)
         return;
     Clock::after(delay, [staff = *this, answer] {

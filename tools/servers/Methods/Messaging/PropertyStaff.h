@@ -14,6 +14,7 @@ public:
     }
 
     static void setReplyDelay(double seconds, World &world);
+    static double replyDelay(World &world); // 0 if properties don't answer by themselves
 
     // Every third reply is in the language of the property's country.
     void replyToMessage(const QString &text) const;

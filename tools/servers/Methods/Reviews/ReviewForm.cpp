@@ -15,7 +15,8 @@ QString reviewForm(const ServerCall &entered, const QString &language)
     const auto label = [&](const QString &tag, const QString &field) {
         return QString("<p><b><label for=\"%1\">%2</label></b><br>").arg(field, question(tag));
     };
-    QString html = "<form method=\"post\">";
+    QString html = "<form method=\"post\"><input type=\"hidden\" name=\"languagecode\" value=\""
+        + language.toHtmlEscaped() + "\">";
     for (const char *aspect : ratedAspects) {
         const QString name = question(QStringLiteral("question_") + aspect);
         html += "<p><b>" + name + "</b><br>";

@@ -1,6 +1,7 @@
 #include "servers/Methods/Reviews/UserReviews.h"
 
 #include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Messaging/PropertyStaff.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
@@ -10,6 +11,7 @@
 #include "servers/World/WorldPhoto.h"
 
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Clock.h"
 
 namespace {
 
@@ -100,6 +102,8 @@ std::optional<StoredRecord> invitedStay(const QString &invitation, World &world)
     return isOpen ? stay : std::nullopt;
 }
 
+static QVariant publishReview(const ServerCall &call, World &world);
+
 void storeReview(StoredRecord stay, const ServerCall &review, World &world)
 {
     double sum = 0;
@@ -119,6 +123,11 @@ void storeReview(StoredRecord stay, const ServerCall &review, World &world)
                         {"reviewed", Calendar::today().toString(Qt::ISODate)},
                         {"review", texts}});
     Reservations(world).save(stay);
+    // Under ./run, a review is approved as quickly as a property answers.
+    if (const double delay = PropertyStaff::replyDelay(world); delay > 0) {
+        const ServerCall approval({}, {{"bn", stay.key}, {"languagecode", review.language()}}, {});
+        Clock::after(delay, [approval, &world] { publishReview(approval, world); }).release();
+    }
 }
 
 QVariantList publishedReviewsOf(qint64 propertyId, const ServerCall &call, World &world)
