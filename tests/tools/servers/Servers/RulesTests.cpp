@@ -60,14 +60,17 @@ TEST_F(RoomRequestTests, OffersParkingOnlyWhereThereIsSome)
 
 using ReviewRuleTests = MethodsUnderTest;
 
-TEST_F(ReviewRuleTests, AcceptsReviewFromCheckoutDayOn)
+TEST_F(ReviewRuleTests, AcceptsReviewOnceCheckoutIsOverAtTheProperty)
 {
-    const WorldProperty &property = world().city(world().atlas().cities().front()).properties().front();
-    for (const int nights : {2, 3}) {
-        const StoredRecord stay =
-            Reservations(world()).add(0, property, {{"checkin", Calendar::today().addDays(-2)}, {"nights", nights}});
-        const QVariantMap review{{"review_invitation_id", reviewInvitationOf(stay)}, {"hotel_clean", 4}};
-        EXPECT_EQ(call("mobile.submitReview", review).toMap()["message"] == "ok", nights == 2);
+    const WorldProperty &property = world().city(*world().atlas().matching("tokyo", 1).at(0)).properties().front();
+    const StoredRecord stay =
+        Reservations(world()).add(0, property, {{"checkin", Calendar::today().addDays(-1)}, {"nights", 2}});
+    const QTime end = QTime::fromString(checkoutWindow(property)["until"].toString(), "HH:mm");
+    const QDateTime checkout(checkoutOf(stay), end, QTimeZone("Asia/Tokyo"));
+    const QVariantMap review{{"review_invitation_id", reviewInvitationOf(stay)}, {"hotel_clean", 4}};
+    for (const int minutes : {-1, 1}) {
+        Calendar::setNow(checkout.addSecs(60 * minutes).toUTC());
+        EXPECT_EQ(call("mobile.submitReview", review).toMap()["message"] == "ok", minutes > 0);
     }
 }
 

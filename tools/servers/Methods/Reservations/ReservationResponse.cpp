@@ -1,4 +1,3 @@
-#include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Attractions/AttractionPass.h"
 #include "servers/Methods/Messaging/Conversations.h"
@@ -14,6 +13,8 @@
 #include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
+
+#include <QTimeZone>
 
 namespace {
 
@@ -68,7 +69,7 @@ public:
             {"hotel_telephone", telephoneOf(property_)},
             {"hotel_email", QString("property%1@example.com").arg(property_.id)},
             {"hotel_is_veltrano_property", isSoldByVeltrano(property_)}};
-        addOptionalParts(entry, total, atlas);
+        addOptionalParts(entry, atlas);
         return entry;
     }
 
@@ -159,7 +160,7 @@ private:
         return entry;
     }
 
-    void addOptionalParts(QVariantMap &entry, double total, const WorldAtlas &atlas) const
+    void addOptionalParts(QVariantMap &entry, const WorldAtlas &atlas) const
     {
         const auto add = [&](const char *flag, const QVariantMap &part) {
             if (call_.flag(flag))
@@ -186,7 +187,7 @@ private:
         // An empty list also replaces the perks that the client remembers from a search.
         add("lumaro_freebies",
             {{"hotel_lumaro_freebies", values_["member_rate"].toBool() ? memberPerks(property_) : QVariantList()}});
-        if (end < Calendar::now().toSecsSinceEpoch() && total > 0 && !values_["no_show"].toBool()) {
+        if (canBeReviewed(record_, property_)) {
             add("show_review_invitations",
                 {{"review",
                   QVariantMap{{"invitation_id", reviewInvitationOf(record_)},

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldOffer.h"
 #include "servers/World/WorldRandom.h"
@@ -72,6 +73,14 @@ const WorldProperty *propertyOf(const StoredRecord &reservation, World &world)
 QDate checkoutOf(const StoredRecord &reservation)
 {
     return reservation.values["checkin"].toDate().addDays(reservation.values["nights"].toInt());
+}
+
+bool canBeReviewed(const StoredRecord &reservation, const WorldProperty &property)
+{
+    const QTime end = QTime::fromString(checkoutWindow(property)["until"].toString(), u"HH:mm");
+    const QTimeZone zone(property.city->place().timeZone.toUtf8());
+    return QDateTime(checkoutOf(reservation), end, zone) <= Calendar::now() && !reservation.values["no_show"].toBool()
+        && hasHeldRoom(reservation);
 }
 
 QString reviewInvitationOf(const StoredRecord &reservation)

@@ -48,6 +48,8 @@ inline QString roomReservationID(const StoredRecord &reservation, qsizetype inde
 const WorldProperty *propertyOf(const StoredRecord &reservation, World &world);
 QDate checkoutOf(const StoredRecord &reservation);
 
+// Whether the guest has stayed there and the check-out is over at the property.
+bool canBeReviewed(const StoredRecord &reservation, const WorldProperty &property);
 // The secret with which the guest reviews the stay.
 QString reviewInvitationOf(const StoredRecord &reservation);
 QString reviewFormURL(const StoredRecord &reservation, const ServerCall &call);

@@ -17,11 +17,6 @@ namespace {
 
 constexpr double pointsPerStep = 2.5; // guests give up to four points, the property has up to ten
 
-bool canBeReviewed(const StoredRecord &stay)
-{
-    return checkoutOf(stay) <= Calendar::today() && !stay.values["no_show"].toBool() && hasHeldRoom(stay);
-}
-
 QVariantMap seededTexts(const StoredRecord &stay, const WorldProperty &property, const ServerCall &call)
 {
     return {{"title", phrase("review_title_fine_1", call.language())},
@@ -97,8 +92,9 @@ QVariantMap refusal(const char *reason)
 std::optional<StoredRecord> invitedStay(const QString &invitation, World &world)
 {
     auto stay = Reservations(world).find(invitation.section(u'-', 1));
-    const bool isOpen =
-        stay && reviewInvitationOf(*stay) == invitation && canBeReviewed(*stay) && !stay->values.contains("rating");
+    const WorldProperty *property = stay ? propertyOf(*stay, world) : nullptr;
+    const bool isOpen = property && reviewInvitationOf(*stay) == invitation && canBeReviewed(*stay, *property)
+        && !stay->values.contains("rating");
     return isOpen ? stay : std::nullopt;
 }
 
@@ -150,7 +146,7 @@ static QVariant getUserReviews(const ServerCall &call, World &world)
     QVariantList reviews;
     for (const StoredRecord &stay : Reservations(world).ofAccount(account->id)) {
         const WorldProperty *property = propertyOf(stay, world);
-        if (property && canBeReviewed(stay))
+        if (property && canBeReviewed(stay, *property))
             reviews += userReview(stay, *property, call, world);
     }
     return reviews;
