@@ -3,6 +3,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/ThreadResponse.h"
+#include "servers/Methods/Notifications/NotificationSettings.h"
 #include "servers/Methods/Notifications/Pushes.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
@@ -128,6 +129,8 @@ void PropertyStaff::confirmCharge() const
 
 void PropertyStaff::pushMessage(const StoredRecord &conversation, const QVariantMap &message) const
 {
+    if (!wantsNotifications("messages", world_, reservation_.owner))
+        return;
     const ThreadResponse response(reservation_, conversation, call_, world_);
     const QVariantMap thread = response.thread();
     const bool isQuestion = message["status"] == "waiting_for_guest_response";

@@ -21,7 +21,7 @@ public:
     void answerRequest(const QVariantMap &request) const;
     void confirmCharge() const;
 
-    // To the devices of the guest.
+    // To the devices of the guest, unless the guest has switched such notifications off.
     void pushMessage(const StoredRecord &conversation, const QVariantMap &message) const;
 
 private:

@@ -74,6 +74,11 @@ bool changeNotificationSettings(const QStringList &changes, World &world, qint64
     return true;
 }
 
+bool wantsNotifications(const QString &type, World &world, qint64 accountID)
+{
+    return choicesOf(accountID, world).values.value(type, true).toBool();
+}
+
 QVariantMap cancellationReminders(const QStringList &numbers, World &world, qint64 accountID)
 {
     const QVariantMap choices = choicesOf(accountID, world).values;
