@@ -27,6 +27,8 @@ TEST_F(NotificationCenterJourneyTests, NotificationOpensAboveTheList)
 {
     openCenter();
     screenshot("notifications");
+    driver.drag({180, 500}, {180, 200});
+    driver.settle();
     driver.tap({QAccessible::ListItem, "Your reservation is confirmed"});
     driver.waitFor(button("Close"));
     driver.settle();

@@ -66,7 +66,7 @@ TEST_F(NotificationCenterTests, RowsOpenAndDismissNotifications)
     EXPECT_EQ(model().notifications().size(), 11u);
     Driver::saveScreenshot("Notifications");
     rows()[0].tap();
-    EXPECT_EQ(opened, QStringList{"open-confirmation"});
+    EXPECT_EQ(opened, QStringList{"cico-action"});
     EXPECT_EQ(model().unviewedNotificationsCount(), 2);
     Driver::saveScreenshot("Notifications, one opened");
 

@@ -106,34 +106,40 @@ QVariantMap notificationResponse(const StoredRecord &notification, const ServerC
 
 void seedNotifications(StoredTable &table, World &world)
 {
-    const qint64 now = Calendar::now().toSecsSinceEpoch();
-    constexpr qint64 minute = 60, hour = 60 * minute, day = 24 * hour;
     for (const qint64 account : {DemoAccount::Plain, DemoAccount::Member}) {
-        QString upcoming, past;
-        for (const StoredRecord &reservation : Reservations(world).ofAccount(account)) {
-            const bool isCancelled = reservation.values["rooms"].toList()[0].toMap().contains("cancelled");
-            if (reservation.values["checkin"].toDate() > Calendar::today() && !isCancelled)
-                upcoming = reservation.key;
-            else if (reservation.values.contains("rating"))
-                past = reservation.key;
+        StoredRecord upcoming, current, past;
+        for (const StoredRecord &stay : Reservations(world).ofAccount(account)) {
+            if (stay.values["checkin"].toDate() > Calendar::today())
+                upcoming = stay;
+            else if (checkoutOf(stay) > Calendar::today())
+                current = stay;
+            else if (stay.values.contains("rating"))
+                past = stay;
         }
-        const auto add = [&](const char *action, const QString &number, qint64 age, const QVariantMap &marks = {}) {
-            QVariantMap values{{"action", action}, {"bn", number}, {"created", now - age}};
+        const auto add = [&](const QString &action, const StoredRecord &stay, qint64 created,
+                             const QVariantMap &marks = {}) {
+            if (stay.key.isEmpty() && action != "open-url")
+                return;
+            QVariantMap values{{"action", action}, {"bn", stay.key}, {"created", created}};
             values.insert(marks);
             table.save({.owner = account, .key = {}, .values = values});
         };
+        const auto hoursAgo = [](int hours) { return Calendar::now().addSecs(-3600 * hours).toSecsSinceEpoch(); };
+        const auto daysAfterPastStay = [&](int days) {
+            return checkoutOf(past).addDays(days).startOfDay(Qt::UTC).toSecsSinceEpoch();
+        };
         const QVariantMap viewed{{"viewed", true}}, opened{{"viewed", true}, {"clicked", true}};
-        add("open-confirmation", upcoming, 4 * minute);
-        add("cico-action", upcoming, 3 * hour);
-        add("recommendation", upcoming, day);
-        add("travel-guide", upcoming, 2 * day, viewed);
-        add("open-resvana-actions", upcoming, 4 * day, viewed);
-        add("open-url", {}, 6 * day, opened);
-        add("rate-checkin", past, 30 * day, viewed);
-        add("upload-photos", past, 40 * day, opened);
-        add("helpful-vote", past, 50 * day, viewed);
-        add("review-posted", past, 60 * day, opened);
-        add("open-confirmation", upcoming, hour, {{"incomplete", true}});
+        add("open-confirmation", upcoming, upcoming.values["created"].toLongLong());
+        add("cico-action", upcoming, hoursAgo(3));
+        add("recommendation", current, hoursAgo(8));
+        add("rate-checkin", current, hoursAgo(20), viewed);
+        add("travel-guide", upcoming, hoursAgo(2 * 24), viewed);
+        add("open-resvana-actions", upcoming, hoursAgo(4 * 24), viewed);
+        add("open-url", {}, hoursAgo(6 * 24), opened);
+        add("upload-photos", past, daysAfterPastStay(1), opened);
+        add("review-posted", past, daysAfterPastStay(3), opened);
+        add("helpful-vote", past, daysAfterPastStay(20), viewed);
+        add("open-confirmation", upcoming, hoursAgo(24), {{"incomplete", true}});
     }
 }
 

@@ -11,7 +11,11 @@ void seedDemoReservations(StoredTable &, World &world)
         // Only a few cities, because each is generated on first use.
         constexpr size_t cityCount = 5;
         const auto properties = world.city(world.atlas().cities()[count % cityCount]).byPopularity();
-        values.insert({{"checkin", Calendar::today().addDays(daysFromToday)}, {"nights", nights}});
+        // Before the first messages of its conversation.
+        const QDate created = Calendar::today().addDays(std::min(daysFromToday - 20, -14));
+        values.insert({{"checkin", Calendar::today().addDays(daysFromToday)},
+                       {"nights", nights},
+                       {"created", created.startOfDay(Qt::UTC).toSecsSinceEpoch()}});
         StoredRecord added = reservations.add(account, *properties[count++ / cityCount % properties.size()], values);
         cancelRooms(added, cancelled);
         reservations.save(added);
