@@ -17,8 +17,10 @@ static ServerReply serveReservationPage(const ServerRequest &request, const Serv
     const QDate checkin = reservation->values["checkin"].toDate();
     const QDate checkout = checkoutOf(*reservation);
     const QString link = "resvana://confirmation?bn=" + reservation->key + "&pincode=" + call.text("pincode");
-    return webPage(title, property->name(),
-                   "<p>" + phraseForDay(checkin, language) + " – " + phraseForDay(checkout, language) + "</p>"
-                       + openInApplication(link, language));
+    QString more = "<p>" + phraseForDay(checkin, language) + " – " + phraseForDay(checkout, language) + "</p>"
+        + openInApplication(link, language);
+    if (!hasHeldRoom(*reservation))
+        more.prepend("<p><b>" + phrase("page_reservation_cancelled", language) + "</b></p>");
+    return webPage(title, property->name(), more);
 }
 SERVER_PATH("myresvana", serveReservationPage);
