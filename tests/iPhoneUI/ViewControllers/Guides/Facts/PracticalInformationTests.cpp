@@ -48,6 +48,9 @@ TEST_F(PracticalInformationTests, ConvertsWithRatesThatArriveLater)
     driver.settle();
     EXPECT_EQ(driver.find(field("EUR")).value(), "€100");
     EXPECT_TRUE(driver.find(field("CAD")).value().startsWith("CA$"));
+
+    convert("30");
+    EXPECT_EQ(driver.find(field("EUR")).value(), "€30");
 }
 
 TEST_F(PracticalInformationTests, ShowsErrorWhenRatesFailToLoad)
@@ -66,6 +69,17 @@ TEST_F(PracticalInformationTests, SaysThatRatesAreMissing)
     convert("100");
     EXPECT_EQ(driver.find(field("EUR")).value(), "100");
     EXPECT_TRUE(driver.sees("Go online to load the exchange rates."));
+}
+
+TEST_F(PracticalInformationTests, ReplacesAmountWhenTypingAfterReturn)
+{
+    application->isOnline = false;
+    showPage();
+    driver.find(field("EUR")).type("3");
+    driver.press(Qt::Key_Return);
+    driver.type("3");
+    driver.type("0");
+    EXPECT_EQ(driver.find(field("EUR")).value(), "30");
 }
 
 TEST_F(PracticalInformationTests, LeavesOutMissingAdvice)

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIToolbar.h"
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
@@ -49,6 +50,7 @@ std::shared_ptr<UIView> RZPracticalInfoExchangeRateTableViewCell::makeBox(Side s
     amount->setKeyboardType(UIKeyboardType::DecimalPad);
     amount->setInputAccessoryView(doneBar);
     amount->setDelegate(this);
+    amount->on(EditingChanged, [this] { selectionDelay_.end(); });
     boxes_[side] = {currency, amount};
 
     const auto box = std::make_shared<UIView>();
@@ -79,6 +81,14 @@ void RZPracticalInfoExchangeRateTableViewCell::show(const GuideCurrencyConverter
         boxes_[side].amount->setAccessibilityLabel(name);
         boxes_[side].amount->setText(converter.text(side));
     }
+}
+
+void RZPracticalInfoExchangeRateTableViewCell::textFieldDidBeginEditing(UITextField &field)
+{
+    // What is typed replaces the former amount. The tap that began the editing still places the caret, so the amount is
+    // selected again afterwards, unless something has been typed by then.
+    field.selectAll();
+    selectionDelay_ = Clock::after(0, [&field] { field.selectAll(); });
 }
 
 void RZPracticalInfoExchangeRateTableViewCell::textFieldDidEndEditing(UITextField &field)

@@ -31,10 +31,12 @@ private:
 
     std::shared_ptr<UIView> makeBox(Side side, const std::shared_ptr<UIView> &doneBar);
     std::shared_ptr<UIView> makeDoneBar();
+    void textFieldDidBeginEditing(UITextField &field) override;
     void textFieldDidEndEditing(UITextField &field) override;
     bool textFieldShouldReturn(UITextField &field) override;
 
     const Actions actions_;
     const std::shared_ptr<UILabel> lastUpdatedLabel_;
     Box boxes_[2]; // by side
+    Subscription selectionDelay_;
 };
