@@ -156,6 +156,8 @@ void UIScrollView::setContentSize(const QSizeF &size)
 void UIScrollView::setContentInset(const UIEdgeInsets &insets)
 {
     const UIEdgeInsets before = std::exchange(contentInset_, insets);
+    if (insets != before)
+        setNeedsLayout(); // pinned headers stand below the inset
     // Content that was scrolled to the top stays at the top.
     if (!dragging_ && !movement_ && contentOffset() == QPointF(-before.left, -before.top))
         setBounds(QRectF(QPointF(-insets.left, -insets.top), bounds().size()));

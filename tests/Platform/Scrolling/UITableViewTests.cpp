@@ -196,6 +196,10 @@ TEST_F(UITableViewTests, PinsHeadersUntilTheirSectionEnds)
     };
     table->setContentOffset({0, 100});
     EXPECT_EQ(headerTop(0), 0);
+    for (const double inset : {60, 0}) {
+        table->setContentInset({.top = inset});
+        EXPECT_EQ(headerTop(0), inset);
+    }
     table->setContentOffset({0, 5 * 44 + 10});
     EXPECT_EQ(headerTop(0), -10);
     EXPECT_EQ(headerTop(1), 18);
