@@ -30,7 +30,7 @@ TEST_F(DemoConversationsTests, ShowConversationOfEachKind)
     }
     EXPECT_GT(longest, 40);
     EXPECT_EQ(readonly, 2);
-    EXPECT_EQ(statuses.size(), 10);
+    EXPECT_EQ(statuses.size(), 9);
     EXPECT_EQ(types.size(), 3);
     EXPECT_EQ(senders.size(), 3);
 }

@@ -1,6 +1,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Messaging/Conversations.h"
+#include "servers/Methods/Messaging/PropertyStaff.h"
 #include "servers/Methods/Reservations/Reservations.h"
 
 namespace {
@@ -52,30 +53,34 @@ void talkAboutEverything(StoredRecord &conversation)
     say(conversation, "Hotel", "reply_thanks");
 }
 
-void makeRequestsInAllStatuses(StoredRecord &conversation)
+void makeRequests(StoredRecord &conversation)
 {
     const struct
     {
-        const char *type, *status, *sender;
-        double price = 0;
+        const char *type, *parameter;
+        QVariant choice;
+        double price; // that the property asks for, or 0
+        const char *sender = nullptr, *answer = nullptr;
     } requests[] = {
-        {"bed_preference", "approved_free", "Hotel"},
-        {"parking_place", "approved_charge", "Guest"},
-        {"extra_bed", "declined_by_guest", "Guest"},
-        {"other", "declined_by_hotel", "Hotel"},
-        {"other", "open_answer", "Hotel"},
-        {"checkout_time", "subject_of_availability_free", "Hotel"},
-        {"extra_bed", "subject_of_availability_charge", "Hotel"},
-        {"parking_place", "stopped_by_guest", "Guest"},
-        {"other", "in_progress", nullptr},
-        {"checkin_time", "waiting_for_guest_response", "Hotel", 25},
+        {"bed_preference", "configuration_id", "one_large_bed", 0, "Hotel", "declined_by_hotel"},
+        {"bed_preference", "configuration_id", "two_single_beds", 0, "Hotel", "approved_free"},
+        {"parking_place", "quantity", 2, 0, "Guest", "stopped_by_guest"},
+        {"parking_place", "quantity", 1, 30, "Guest", "approved_charge"},
+        {"extra_bed", "option_id", "extra_bed_adult", 60, "Guest", "declined_by_guest"},
+        {"extra_bed", "option_id", "extra_bed_child", 0, "Hotel", "subject_of_availability_charge"},
+        {"checkout_time", "checkout", 13, 0, "Hotel", "subject_of_availability_free"},
+        {"checkin_time", "checkin", 10, 25},
     };
-    for (const auto &[type, status, sender, price] : requests) {
-        const QVariantMap request =
-            Conversations::addRequest(conversation, "Guest", {{"type", type}, {"status", "in_progress"}},
-                                      {{"phrase", QStringLiteral("request_") + type}});
-        if (sender)
-            Conversations::changeRequest(conversation, request["id"].toLongLong(), sender, status, price);
+    for (const auto &[type, parameter, choice, price, sender, answer] : requests) {
+        const QVariantMap asked{{"type", type}, {"parameters", QVariantMap{{parameter, choice}}}};
+        QVariantMap request = asked;
+        request["status"] = "in_progress";
+        const qint64 id =
+            Conversations::addRequest(conversation, "Guest", request, {{"asked", asked}})["id"].toLongLong();
+        if (price > 0)
+            Conversations::changeRequest(conversation, id, "Hotel", "waiting_for_guest_response", price);
+        if (answer)
+            Conversations::changeRequest(conversation, id, sender, answer);
     }
 }
 
@@ -95,13 +100,13 @@ void seedDemoConversations(StoredTable &table, World &world)
                 unread = 1;
                 break;
             case 12:
-                makeRequestsInAllStatuses(conversation);
+                makeRequests(conversation);
                 hoursAgo = 5;
                 unread = 1;
                 break;
             case 45: // the property writes in its own language
-                ask(conversation, "airport", "es");
-                ask(conversation, "restaurant", "es");
+                for (const char *topic : {"airport", "restaurant"})
+                    ask(conversation, topic, languageOf(*propertyOf(reservation, world)));
                 say(conversation, "Hotel", "message_contact");
                 say(conversation, "System", "message_reminder");
                 // Of a type that the application doesn't know.

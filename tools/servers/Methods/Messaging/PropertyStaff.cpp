@@ -55,13 +55,13 @@ bool isFreeOfCharge(const QVariantMap &request, const WorldProperty &property)
     return type == "bed_preference" || (type == "parking_place" && property.has(WorldFacility::freeParking));
 }
 
+} // namespace
+
 QString languageOf(const WorldProperty &property)
 {
     const QLocale::Territory country = QLocale::codeToTerritory(property.city->place().countryCode.toUpper());
     return QLocale(QLocale::AnyLanguage, country).name().section('_', 0, 0);
 }
-
-} // namespace
 
 void PropertyStaff::setReplyDelay(double seconds, World &world)
 {

@@ -3,6 +3,11 @@
 #include "servers/Methods/ServerCall.h"
 #include "servers/World/StoredTable.h"
 
+struct WorldProperty;
+
+// The language of its country.
+QString languageOf(const WorldProperty &property);
+
 // Answers the guest of a reservation in the property's name, some seconds after each message and request. In tests it
 // does so only after the control "answerAutomatically".
 class PropertyStaff
