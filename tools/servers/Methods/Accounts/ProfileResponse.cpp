@@ -2,6 +2,7 @@
 
 #include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Reservations/Reservations.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
 
@@ -64,15 +65,20 @@ QVariantMap loyaltyStatusOf(const Account &account, const ServerCall &call, Worl
 {
     const int count = account.profile["stays"].toInt();
     QVariantList stays;
-    for (int i = 0; i < std::min(count, staysForMembership); ++i) {
-        const AtlasPlace &city = world.atlas().cities()[size_t(account.id % 10 + i)];
-        const WorldProperty &property = *world.city(city).byPopularity().front();
+    for (const StoredRecord &stay : Reservations(world).ofAccount(account.id)) {
+        if (stays.size() == std::min(count, staysForMembership))
+            break;
+        const WorldProperty *property = propertyOf(stay, world);
+        if (!property || stay.values["checkin"].toDate() > Calendar::today() || stay.values["no_show"].toBool()
+            || !hasHeldRoom(stay))
+            continue;
+        const AtlasPlace &city = property->city->place();
         // Clients treat "checkout" as the day until which the stay counts, and introduce the programme only while the
         // latest is at least 183 days ahead.
-        stays += QVariantMap{{"hotelreservation_id", QString::number(account.id * 1000 + i)},
+        stays += QVariantMap{{"hotelreservation_id", stay.key},
                              {"city_name", world.atlas().name(city, call.language())},
-                             {"checkout", Calendar::today().addDays(300 - 45 * i).toString(Qt::ISODate)},
-                             {"hotel_photo", photoURL(WorldPhoto::of(property).front().id, "max300", call)},
+                             {"checkout", checkoutOf(stay).addYears(1).toString(Qt::ISODate)},
+                             {"hotel_photo", photoURL(WorldPhoto::of(*property).front().id, "max300", call)},
                              {"city_photo", cityPhotoURL(city, "max300", call)}};
     }
     return {{"is_lumaro", int(account.isMember())},

@@ -52,4 +52,10 @@ void seedDemoReservations(StoredTable &, World &world)
     constexpr qint64 versailles = 2969679;
     const WorldCity &suburb = world.city(*world.atlas().find(PlaceKind::City, versailles));
     reservations.add(DemoAccount::Business, suburb.properties().front(), {{"checkin", Calendar::today().addDays(100)}});
+
+    // With these, the member has had the five stays that membership takes, each in another city.
+    for (const int city : {2, 3}) {
+        const WorldProperty &property = *world.city(world.atlas().cities()[size_t(city)]).byPopularity().front();
+        reservations.add(DemoAccount::Member, property, {{"checkin", Calendar::today().addDays(-70 * city)}});
+    }
 }
