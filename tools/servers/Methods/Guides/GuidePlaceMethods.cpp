@@ -158,11 +158,15 @@ QVariant getDestinationReviews(const ServerCall &call, World &world)
                                              world.atlas()));
         }
         for (int tip = 0; tip < tipCount(place); ++tip) {
-            constexpr int openings = 8, closings = 7;
+            constexpr int openings = 8;
             constexpr qint64 day = 24 * 60 * 60;
-            const int number = int((place + tip) % (openings * (closings + 1)));
-            QStringList sentences{phrase(QStringLiteral("guide_tip_opening_%1").arg(number % openings + 1), language)};
-            if (const int closing = number / openings; closing > 0)
+            // The last closing recommends a tour. 0 is none.
+            const int closings = place / 100 % 10 == GuidePlace::Restaurant ? 7 : 8;
+            // With these factors, a place repeats no tip, and neighbouring places share few.
+            const qint64 opening = (7 * place + tip) % openings + 1;
+            const qint64 closing = (6 * place + place / openings + 5 * tip + tip / openings) % closings;
+            QStringList sentences{phrase(QStringLiteral("guide_tip_opening_%1").arg(opening), language)};
+            if (closing > 0)
                 sentences += phrase(QStringLiteral("guide_tip_closing_%1").arg(closing), language);
             const auto &[country, name] = guests[size_t(place + tip) % std::size(guests)];
             QVariantMap review = reviewRecord(joinedSentences(sentences, language), name, country,
