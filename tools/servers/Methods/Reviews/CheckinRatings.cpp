@@ -2,6 +2,7 @@
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/ServerMethods.h"
+#include "servers/World/Guides/WorldGuide.h"
 #include "servers/World/Streets/StreetNetwork.h"
 #include "servers/World/World.h"
 
@@ -14,17 +15,22 @@ static QVariantList citySecrets(const WorldProperty &property, const ServerCall 
         - std::begin(cities);
     const size_t count = size_t(2 - rank % 3);
     constexpr double nearby = 2500;
+    const WorldGuide *guide = world.guide(property.city->place().id);
     QVariantList secrets;
     for (const Landmark &landmark : world.streets().landmarksAround({property.latitude, property.longitude}, nearby)) {
         if (size_t(secrets.size()) == count)
             break;
+        if (sightSubjectOf(landmark.kind).isEmpty()) // a station or a hospital
+            continue;
+        if (guide && std::ranges::count(guide->places(), landmark.name, &GuidePlace::name) == 0)
+            continue;
         const QString number = QString::number(secrets.size() + 1);
         secrets +=
             QVariantMap{{"id", number},
                         {"name", landmark.name},
                         {"tip", phrase("city_secret_" + number, call.language())},
                         {"b_author", "Noor"},
-                        {"b_author_about", property.city->place().name},
+                        {"b_author_about", world.atlas().name(property.city->place(), call.language())},
                         {"latitude", landmark.coordinate.latitude},
                         {"longitude", landmark.coordinate.longitude},
                         {"city_secret_photo",
