@@ -74,13 +74,13 @@ struct Terms
     WorldMeals meals;
     bool isRefundable;
     double level;
-    double mealsPerPersonAndNight; // in euros of an average country
+    double mealsPerPersonAndNight; // in euros
 };
 
 std::vector<Terms> termsOf(const WorldProperty &property)
 {
     WorldRandom rng(WorldRandom::seed(property.seed, 4));
-    const double breakfast = 6 + property.stars * 3.5;
+    const double breakfast = property.breakfastPrice();
     const bool isStrict = rng.chance(0.25);
     switch (property.kind) {
     case PropertyKind::BedAndBreakfast:
@@ -163,7 +163,7 @@ static std::vector<WorldOffer> offersOf(const WorldProperty &property, const Wor
         int number = 0;
         for (const Terms &terms : termsOf(property)) {
             const bool isRefundable = terms.isRefundable && freeUntil > today;
-            const double meals = terms.mealsPerPersonAndNight * room.persons * property.level / 110;
+            const double meals = terms.mealsPerPersonAndNight * room.persons;
             std::vector<double> usual; // by night
             for (const Night &night : nights)
                 usual.push_back((property.level * room.level * night.level * terms.level + meals) * stayed);

@@ -80,6 +80,12 @@ double WorldProperty::locationScore() const
     return std::clamp(9.7 - kilometresToCentre() * 0.25, 6.0, 9.7);
 }
 
+double WorldProperty::breakfastPrice() const
+{
+    constexpr double averageLevel = 110;
+    return (6 + stars * 3.5) * level / averageLevel;
+}
+
 int WorldProperty::accommodationType() const
 {
     // Numbers of the application's table.

@@ -77,5 +77,6 @@ struct WorldProperty
     bool has(int facility) const { return facilities().contains(facility); }
     double kilometresToCentre() const;
     double locationScore() const;
+    double breakfastPrice() const; // per person, in euros
     int accommodationType() const;
 };

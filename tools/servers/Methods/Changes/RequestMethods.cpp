@@ -42,9 +42,9 @@ static QVariantMap roomOffer(const WorldProperty &property, const QVariantMap &r
                            {"currency", property.city->currency()},
                            {"included", 0}};
     };
-    const QVariantMap meals{{"breakfast", meal(breakfast, breakfastPrice(property), true)},
-                            {"lunch", meal(lunch, property.level * 0.18, rng.chance(0.4))},
-                            {"dinner", meal(dinner, property.level * 0.28, true)}};
+    const QVariantMap meals{{"breakfast", meal(breakfast, property.breakfastPrice(), true)},
+                            {"lunch", meal(lunch, property.breakfastPrice() * 1.3, rng.chance(0.4))},
+                            {"dinner", meal(dinner, property.breakfastPrice() * 1.8, true)}};
     const bool hasParking = property.has(WorldFacility::parking);
     const bool isParkingFree = property.has(WorldFacility::freeParking);
     return {{"mealplan_info", meals},

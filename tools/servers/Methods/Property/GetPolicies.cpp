@@ -29,7 +29,7 @@ std::vector<Policy> policiesOf(const WorldProperty &property, const ServerCall &
         : phrase("internet_paid", language, {{"price", price(5)}});
     const QString tax = phraseForPrice(cityTax(property), property.city->currency(), language);
     const QString meals = property.has(WorldFacility::restaurant)
-        ? phrase("meals_restaurant", language, {{"price", price(breakfastPrice(property))}})
+        ? phrase("meals_restaurant", language, {{"price", price(property.breakfastPrice())}})
         : QString();
     return {{"POLICY_CANCELLATION", phrase("cancellation_by_room", language)},
             {"POLICY_PREPAY", prepaymentRules(property, language)},

@@ -27,11 +27,6 @@ int mealPlan(WorldMeals meals)
     return plans[int(meals)];
 }
 
-double breakfastPrice(const WorldProperty &property)
-{
-    return 4 + property.stars * 4;
-}
-
 const char *bedPhrase(WorldBed bed)
 {
     constexpr const char *phrases[] = {"bed_single", "bed_double", "bed_large_double", "bed_bunk", "bed_sofa"};

@@ -20,8 +20,6 @@ QString blockId(const WorldOffer &offer);
 const char *mealsPhrase(WorldMeals meals);
 // A bit for each: 1 breakfast, 4 lunch, 16 dinner, 64 all inclusive.
 int mealPlan(WorldMeals meals);
-// Per person, in euros.
-double breakfastPrice(const WorldProperty &property);
 
 // "2 × single beds, 1 × sofa bed"
 QString bedsText(const WorldRoom &room, size_t configuration, const QString &language);
