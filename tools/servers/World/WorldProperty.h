@@ -77,6 +77,11 @@ struct WorldProperty
     bool has(int facility) const { return facilities().contains(facility); }
     double kilometresToCentre() const;
     double locationScore() const;
-    double breakfastPrice() const; // per person, in euros
     int accommodationType() const;
+
+    // In euros.
+    static constexpr double parkingPrice = 22;         // per day, where it isn't free
+    static constexpr double lateCheckOutPrice = 25;    // also for an early check-in
+    double extraBedPrice() const { return level / 4; } // per night
+    double breakfastPrice() const;                     // per person
 };

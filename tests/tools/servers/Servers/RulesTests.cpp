@@ -1,5 +1,7 @@
 #include "Platform/Foundation/Calendar.h"
+#include "Support/WaitFor.h"
 #include "servers/Methods/Accounts/PreferenceMatch.h"
+#include "servers/Methods/Messaging/PropertyStaff.h"
 #include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
@@ -55,6 +57,40 @@ TEST_F(RoomRequestTests, OffersParkingOnlyWhereThereIsSome)
                                            {"rres_id", roomReservationID(reservation, 0)}})
                                          .toMap();
         EXPECT_EQ(response["data"].toMap()["parking_available"], int(hasParking));
+    }
+}
+
+TEST_F(RoomRequestTests, CostWhatHouseRulesAndFormSay)
+{
+    const auto &properties = world().city(*world().atlas().matching("vienna", 1).at(0)).properties();
+    const auto property = std::ranges::find_if(properties, [](const WorldProperty &each) {
+        return each.has(WorldFacility::parking) && !each.has(WorldFacility::freeParking);
+    });
+    ASSERT_NE(property, properties.end());
+    const QString number = Reservations(world()).add(DemoAccount::Plain, *property, {{"nights", 3}}).key;
+    const QString token = Accounts(world()).openSession(DemoAccount::Plain);
+    PropertyStaff::setReplyDelay(0.001, world());
+    const struct
+    {
+        const char *data;
+        double price;
+    } requests[] = {
+        {R"({"uuid": "1", "type": "parking_place", "parameters": {"quantity": 2}})", 2 * 3 * 22},
+        {R"({"uuid": "2", "type": "extra_bed", "parameters": {"option_id": "cot"}})", 0},
+        {R"({"uuid": "3", "type": "checkout_time", "parameters": {"checkout": "14"}})", 25},
+    };
+    for (const auto &[data, price] : requests) {
+        SCOPED_TRACE(data);
+        call("mobile.sendRequest", {{"auth_token", token}, {"bn", number}, {"request_data", data}});
+        QVariantMap request;
+        EXPECT_TRUE(waitFor([&] {
+            const QVariantMap options =
+                call("mobile.getRequestOptions", {{"auth_token", token}, {"bn", number}}).toMap();
+            request = options["data"].toMap()["submitted_requests"].toList().last().toMap();
+            return request["status"] != "in_progress";
+        }));
+        EXPECT_EQ(request["price"].toDouble(), price);
+        EXPECT_EQ(request["status"], price > 0 ? "waiting_for_guest_response" : "approved_free");
     }
 }
 

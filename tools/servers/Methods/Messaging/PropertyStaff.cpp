@@ -44,15 +44,30 @@ QString replyTo(const QString &text, const WorldProperty &property)
     return std::ranges::any_of(thanks, mentions) ? "reply_thanks" : "reply_other";
 }
 
-bool isFreeOfCharge(const QVariantMap &request, const WorldProperty &property)
+// For the whole stay, in the property's currency.
+double priceOf(const QVariantMap &request, const StoredRecord &reservation, const WorldProperty &property)
 {
     const QString type = request["type"].toString();
     const QVariantMap parameters = request["parameters"].toMap();
-    if (type == "checkin_time")
-        return isWithinWindow(parameters["checkin"].toInt(), checkinWindow(property));
-    if (type == "checkout_time")
-        return isWithinWindow(parameters["checkout"].toInt(), checkoutWindow(property));
-    return type == "bed_preference" || (type == "parking_place" && property.has(WorldFacility::freeParking));
+    const int nights = reservation.values["nights"].toInt();
+    const auto isPerk = [&](const char *perk) {
+        return reservation.values["member_rate"].toBool() && memberPerks(property).contains(perk);
+    };
+    const auto price = [&](double euros, bool isFree) { return isFree ? 0 : property.city->priceTag(euros); };
+    if (type == "checkin_time") {
+        const bool isUsual = parameters["checkin"].toInt() >= firstHourOf(checkinWindow(property));
+        return price(property.lateCheckOutPrice, isUsual || isPerk("b_lumaro_perks_widget_early"));
+    }
+    if (type == "checkout_time") {
+        const QVariantMap window = checkoutWindow(property);
+        const bool isUsual = isWithinWindow(std::max(parameters["checkout"].toInt(), firstHourOf(window)), window);
+        return price(property.lateCheckOutPrice, isUsual || isPerk("b_ext_deals_lumaro_freebie_cta"));
+    }
+    if (type == "parking_place") {
+        const bool isFree = property.has(WorldFacility::freeParking) || isPerk("b_lumaro_perks_widget_parking");
+        return price(property.parkingPrice, isFree) * nights * parameters["quantity"].toInt();
+    }
+    return price(property.extraBedPrice(), type != "extra_bed" || parameters["option_id"] == "cot") * nights;
 }
 
 } // namespace
@@ -110,11 +125,10 @@ void PropertyStaff::replyToMessage(const QString &text) const
 void PropertyStaff::answerRequest(const QVariantMap &request) const
 {
     const WorldProperty &property = *propertyOf(reservation_, world_);
-    const QString type = request["type"].toString();
-    const bool isFree = isFreeOfCharge(request, property);
-    const double perEuro = world_.atlas().marketOf(property.city->place().countryCode).perEuro;
-    const double price = isFree || type == "other" ? 0 : std::max(1.0, std::round(property.level * perEuro / 5));
-    const QString status = type == "other" ? "open_answer" : isFree ? "approved_free" : "waiting_for_guest_response";
+    const double price = priceOf(request, reservation_, property);
+    const QString status = request["type"] == "other" ? "open_answer"
+        : price > 0                                   ? "waiting_for_guest_response"
+                                                      : "approved_free";
     answerLater([=, id = request["id"].toLongLong()](StoredRecord &conversation) {
         return Conversations::changeRequest(conversation, id, "Hotel", status, price);
     });

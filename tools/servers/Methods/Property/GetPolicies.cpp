@@ -22,8 +22,9 @@ std::vector<Policy> policiesOf(const WorldProperty &property, const ServerCall &
         return phraseForPrice(property.city->priceTag(euros), property.city->currency(), language);
     };
     const QString parking = property.has(WorldFacility::freeParking) ? phrase("parking_free", language)
-        : property.has(WorldFacility::parking) ? phrase("parking_paid", language, {{"price", price(22)}})
-                                               : phrase("parking_none", language);
+        : property.has(WorldFacility::parking)
+        ? phrase("parking_paid", language, {{"price", price(property.parkingPrice)}})
+        : phrase("parking_none", language);
     const QString internet = property.has(WorldFacility::freeWifi)
         ? phrase("internet_free", language)
         : phrase("internet_paid", language, {{"price", price(5)}});
@@ -37,7 +38,8 @@ std::vector<Policy> policiesOf(const WorldProperty &property, const ServerCall &
             {"POLICY_HOTEL_MEALPLAN", meals},
             {"POLICY_SUMMARY_INCLUDED", phrase("charges_included", language, {{"vat", QString::number(vat)}})},
             {"POLICY_SUMMARY_EXCLUDED", phrase("charges_excluded", language, {{"price", tax}})},
-            {"POLICY_HOTEL_EXTRACHARGES", phrase("late_checkout_charge", language, {{"price", price(25)}})},
+            {"POLICY_HOTEL_EXTRACHARGES",
+             phrase("late_checkout_charge", language, {{"price", price(property.lateCheckOutPrice)}})},
             {"POLICY_CHILDREN", phrase("children", language, {{"age", QString::number(oldestBaby)}})},
             {"POLICY_HOTEL_INTERNET", internet},
             {"POLICY_HOTEL_PARKING", parking},

@@ -81,7 +81,7 @@ std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &p
         addons.push_back({QString::number(offer.room.id * 10 + type % 10), type, label, price});
     };
     if (takesExtraBed(offer.room, property))
-        add(OfferAddon::ExtraBed, "extra_bed", property.city->priceTag(property.level * 0.25));
+        add(OfferAddon::ExtraBed, "extra_bed", property.city->priceTag(property.extraBedPrice()));
     if (property.has(WorldFacility::familyRooms))
         add(OfferAddon::BabyCot, "baby_cot", 0);
     return addons;
