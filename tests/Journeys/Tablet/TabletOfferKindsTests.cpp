@@ -14,8 +14,11 @@ protected:
             return nullptr;
         const double listed = minPriceAmount(*hotel);
         open(*RZUI::shared().visibleScreen(), HotelRoute{.hotel = hotel});
-        driver.waitUntil(
-            [&] { return !stay().hotel()->ccTypesById.empty() && roomBlockWithId(*stay().hotel(), offer); });
+        const qsizetype cards = payableCardTypes(*servers().world().property(hotel->hotel_id)).size();
+        driver.waitUntil([&] {
+            const Hotel &shown = *stay().hotel();
+            return qsizetype(shown.ccTypesById.size()) == cards && roomBlockWithId(shown, offer);
+        });
         waitForPropertyPage();
         EXPECT_EQ(minPriceAmount(*stay().hotel()), listed);
         scrollDownTo(formatPriceConverted(hotel->currencyCode, listed));

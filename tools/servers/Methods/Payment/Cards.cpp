@@ -3,9 +3,7 @@
 #include "servers/World/WorldProperty.h"
 #include "servers/World/WorldRandom.h"
 
-static constexpr int cashType = 18;
-
-static bool takesOnlyCash(const WorldProperty &property)
+bool takesOnlyCash(const WorldProperty &property)
 {
     return property.isHome() && !takesDirectPayment(property) && property.seed % 5 == 0;
 }
@@ -13,7 +11,7 @@ static bool takesOnlyCash(const WorldProperty &property)
 QList<int> payableCardTypes(const WorldProperty &property)
 {
     if (takesOnlyCash(property))
-        return {cashType};
+        return {};
     constexpr std::pair<int, double> shares[] = {{2, 1},    {3, 1},    {1, 0.7},  {5, 0.4},
                                                  {7, 0.35}, {10, 0.4}, {11, 0.2}, {36, 0.25}};
     WorldRandom rng(WorldRandom::seed(property.seed, 11));
@@ -28,7 +26,7 @@ QList<int> payableCardTypes(const WorldProperty &property)
 bool isBookableCardType(int type)
 {
     constexpr int maestro = 10;
-    return type != maestro && type != cashType;
+    return type != maestro;
 }
 
 bool requiresCVC(const WorldProperty &property, int cardType)

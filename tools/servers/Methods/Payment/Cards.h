@@ -5,6 +5,7 @@
 
 struct WorldProperty;
 
+bool takesOnlyCash(const WorldProperty &property);
 // Type IDs of the application's card table.
 constexpr int visaCard = 2; // every property takes it, unless it takes only cash
 QList<int> payableCardTypes(const WorldProperty &property);

@@ -25,27 +25,30 @@ PaymentTime paymentTimeOf(const WorldOffer &offer, const WorldProperty &property
         : usualPaymentTime(property, offer.refundableUntil.has_value());
 }
 
+QString prepaymentText(PaymentTime time, const WorldProperty &property, const QString &language)
+{
+    switch (time) {
+    case PaymentTime::AtProperty:
+        return takesOnlyCash(property)
+            ? joinedSentences({phrase("prepay_none", language), phrase("cash_only", language)}, language)
+            : phrase("prepay_none", language);
+    case PaymentTime::WhenReserving: return phrase("prepay_full", language);
+    case PaymentTime::InParts: return phrase("prepay_parts", language);
+    }
+    return {};
+}
+
 QString prepaymentRules(const WorldProperty &property, const QString &language)
 {
     const PaymentTime refundable = usualPaymentTime(property, true), fixed = usualPaymentTime(property, false);
-    const char *const rule = refundable == fixed ? prepaymentPhrase(fixed)
-        : refundable == PaymentTime::InParts     ? "prepay_by_room_parts"
-                                                 : "prepay_by_room";
+    if (refundable == fixed)
+        return prepaymentText(fixed, property, language);
+    const QString rule =
+        phrase(refundable == PaymentTime::InParts ? "prepay_by_room_parts" : "prepay_by_room", language);
     const WorldStay lastMinute{.arrival = Calendar::today().addDays(daysAheadWithoutCard)};
-    if (fixed == PaymentTime::AtProperty || !needsNoCard(property, lastMinute, daysAheadWithoutCard))
-        return phrase(rule, language);
-    const QString separator = language == u"ja" || language.startsWith(u"zh") ? "" : " ";
-    return phrase(rule, language) + separator + phrase("prepay_last_minute", language);
-}
-
-const char *prepaymentPhrase(PaymentTime time)
-{
-    switch (time) {
-    case PaymentTime::AtProperty: return "prepay_none";
-    case PaymentTime::WhenReserving: return "prepay_full";
-    case PaymentTime::InParts: return "prepay_parts";
-    }
-    return nullptr;
+    return needsNoCard(property, lastMinute, daysAheadWithoutCard)
+        ? joinedSentences({rule, phrase("prepay_last_minute", language)}, language)
+        : rule;
 }
 
 void PaymentPlan::add(double price, PaymentTime time)

@@ -13,8 +13,8 @@ struct WorldStay;
 enum class PaymentTime { AtProperty, WhenReserving, InParts };
 
 PaymentTime paymentTimeOf(const WorldOffer &offer, const WorldProperty &property, const WorldStay &stay);
-// The room's condition, a phrase.
-const char *prepaymentPhrase(PaymentTime time);
+// The room's condition.
+QString prepaymentText(PaymentTime time, const WorldProperty &property, const QString &language);
 // The conditions of all rooms of a property in short.
 QString prepaymentRules(const WorldProperty &property, const QString &language);
 

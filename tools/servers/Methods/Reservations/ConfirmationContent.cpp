@@ -41,7 +41,7 @@ QVariantList importantSentences(const WorldProperty &property, const ServerCall 
     add(General, importantText(property, call.language()));
     if (property.isHome())
         add(KeyCollection, phrase("key_collection", call.language()));
-    if (std::ranges::none_of(payableCardTypes(property), isBookableCardType))
+    if (takesOnlyCash(property))
         add(Payment, phrase("cash_only", call.language()));
     return sentences;
 }

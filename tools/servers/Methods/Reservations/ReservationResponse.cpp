@@ -112,7 +112,7 @@ private:
 
         QVariantList policies{
             policy("POLICY_CANCELLATION", cancellation),
-            policy("POLICY_PREPAY", phrase(prepaymentPhrase(payment), language)),
+            policy("POLICY_PREPAY", prepaymentText(payment, property_, language)),
             policy("POLICY_HOTEL_MEALPLAN", phrase(mealsPhrase(WorldMeals(booked["meals"].toInt())), language))};
         if (const QString rule = ownRule(property_, call_); !rule.isEmpty())
             policies += policy("POLICY_CUSTOM", rule);

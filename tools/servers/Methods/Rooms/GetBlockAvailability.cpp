@@ -118,7 +118,7 @@ QVariantList roomPolicies(const WorldOffer &offer, PaymentTime payment, const Wo
     const QString tax = phraseForPrice(cityTax(property), property.city->currency(), language);
     QVariantList policies{
         policy("POLICY_CANCELLATION", cancellation),
-        policy("POLICY_PREPAY", phrase(prepaymentPhrase(payment), language)), meals,
+        policy("POLICY_PREPAY", prepaymentText(payment, property, language)), meals,
         policy("POLICY_SUMMARY_INCLUDED", phrase("charges_included", language, {{"vat", QString::number(vat)}})),
         policy("POLICY_SUMMARY_EXCLUDED", phrase("charges_excluded", language, {{"price", tax}}))};
     if (const QString rule = ownRule(property, call); !rule.isEmpty()) {
