@@ -145,20 +145,26 @@ const char *groupOfHome(const WorldProperty &property)
 
 QVariantList memberPerks(const WorldProperty &property)
 {
-    constexpr const char *perks[] = {
-        "b_ext_deals_lumaro_freebie_cta", "b_lumaro_perks_widget_early", "b_lumaro_perks_widget_drink",
-        "b_lumaro_perks_widget_shuttle",  "b_lumaro_perks_widget_bike",  "b_lumaro_perks_widget_wifi",
-        "b_lumaro_perks_widget_parking",  "b_lumaro_perks_widget_sauna"}; // clients don't know the last one
+    struct Perk
+    {
+        const char *name;
+        int freeFacility = 0; // makes the perk pointless
+    };
+    constexpr Perk perks[] = {{"b_ext_deals_lumaro_freebie_cta"},
+                              {"b_lumaro_perks_widget_early"},
+                              {"b_lumaro_perks_widget_drink"},
+                              {"b_lumaro_perks_widget_shuttle", WorldFacility::freeShuttle},
+                              {"b_lumaro_perks_widget_bike"},
+                              {"b_lumaro_perks_widget_wifi", WorldFacility::freeWifi},
+                              {"b_lumaro_perks_widget_parking", WorldFacility::freeParking},
+                              {"b_lumaro_perks_widget_sauna"}}; // clients don't know the last one
     QVariantList given;
     WorldRandom rng(WorldRandom::seed(property.seed, 10));
-    for (const char *perk : perks) {
+    for (const auto &[name, freeFacility] : perks) {
         const bool isChosen = rng.chance(0.35);
-        const bool isParking = perk == QLatin1String("b_lumaro_perks_widget_parking");
-        const bool isWiFi = perk == QLatin1String("b_lumaro_perks_widget_wifi");
-        const bool isPossible =
-            (!isParking || property.has(WorldFacility::parking)) && (!isWiFi || !property.has(WorldFacility::freeWifi));
-        if (property.hasMemberDiscount() && isChosen && isPossible)
-            given += QString::fromLatin1(perk);
+        const bool isMissing = freeFacility == WorldFacility::freeParking && !property.has(WorldFacility::parking);
+        if (property.hasMemberDiscount() && isChosen && !isMissing && !property.has(freeFacility))
+            given += QString::fromLatin1(name);
     }
     return given;
 }
