@@ -29,7 +29,8 @@ TEST_F(PropertyMethodsTests, CityHasPropertiesOfRareKinds)
             EXPECT_EQ(result[key], property[key]) << key;
         const int reviews = result["review_nr"].toInt();
         EXPECT_EQ(result["review_score"].isNull(), reviews < 5);
-        EXPECT_EQ(result["location_score"].toDouble() > 0, result["location_score_reviews_nr"].toInt() > 0);
+        EXPECT_EQ(result["location_score"].toDouble() > 0, reviews >= 5);
+        EXPECT_EQ(result["location_score_reviews_nr"].toInt() > 0, reviews >= 5);
 
         counts["without stars"] += result["class"].toInt() == 0;
         counts["with a few reviews"] += reviews > 0 && reviews < 5;

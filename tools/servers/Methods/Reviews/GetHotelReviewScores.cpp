@@ -51,8 +51,10 @@ QVariantList questionScores(const WorldProperty &property, const ScoreSum &score
                                  {"count", count}};
     };
     add("total", scores.average(), scores.count);
-    const double locationOffset = property.locationScore() - property.score;
-    add("hotel_location", scores.average() + locationOffset, (scores.count * 2 + 2) / 3);
+    const bool hasLocationScore = property.shownScore() > 0;
+    const double locationOffset = hasLocationScore ? property.locationScore() - property.score : 0;
+    if (hasLocationScore)
+        add("hotel_location", scores.average() + locationOffset, (scores.count * 2 + 2) / 3);
     // The same seed for all customer types: they agree on the property's strengths.
     WorldRandom rng(WorldRandom::seed(property.seed, 999));
     constexpr std::array others{"hotel_clean", "hotel_comfort", "hotel_services", "hotel_staff", "hotel_value"};

@@ -41,18 +41,19 @@ void describePlace(QVariantMap &entry, const WorldProperty &property, const Serv
                       {"districts", QString::number(property.district->id)},
                       {"in_best_district", property.district == atlas.districtsOf(city.id).data()}});
     }
-    const double locationScore = property.reviews > 0 ? property.locationScore() : 0;
-    entry.insert({{"location_score", std::round(locationScore * 10) / 10},
-                  {"location_score_reviews_nr", (property.reviews * 2 + 2) / 3},
+    const bool hasScore = property.shownScore() > 0;
+    const double locationScore = hasScore ? std::round(property.locationScore() * 10) / 10 : 0;
+    entry.insert({{"location_score", locationScore},
+                  {"location_score_reviews_nr", hasScore ? (property.reviews * 2 + 2) / 3 : 0},
                   {"location_score_word", scoreWord(locationScore, language)}});
-    if (call.has("show_reinforcement_text") && locationScore >= 9)
-        entry.insert("reinforcement_text_c", QVariantList{locationScore >= 9.5 ? 0 : 1});
+    if (call.has("show_reinforcement_text") && locationScore > 9)
+        entry.insert("reinforcement_text_c", QVariantList{0});
 }
 
 // Strings shared between entries, referenced by index.
 QVariantList sharedTexts(const ServerCall &call)
 {
-    return {phrase("location_excellent", call.language()), phrase("location_great", call.language())};
+    return {phrase("location_excellent", call.language())};
 }
 
 QVariantMap facilitiesScore(const WorldProperty &property, qsizetype facilities, const QString &language)
