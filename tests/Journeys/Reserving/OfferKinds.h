@@ -56,8 +56,11 @@ struct OfferKind
     // The first of the results that has such an offer, and the offer's ID.
     std::pair<std::shared_ptr<Hotel>, QString> findInResults(const auto &results, World &world) const
     {
-        const WorldStay stay{
-            .arrival = Calendar::today().addDays(daysAhead), .nights = nights, .adults = 1, .isForMember = isMember};
+        const WorldStay stay{.arrival = Calendar::today().addDays(daysAhead),
+                             .nights = nights,
+                             .adults = 1,
+                             .isSignedIn = isMember,
+                             .isForMember = isMember};
         for (const auto &hotel : results) {
             const WorldProperty &property = *world.property(hotel->hotel_id);
             const std::vector<WorldOffer> offers = RoomInventory(world).offers(property, stay);
@@ -177,6 +180,7 @@ inline const OfferKind offerKinds[] = {
      .isWanted = isReduced<WorldDeal::Flash>,
      .formText = OfferKind::charged,
      .confirmationText = OfferKind::charged,
+     .isMember = true,
      .city = "Barcelona"},
     {.name = "HalfBoardInResort",
      .isWanted = isPaidAtPropertyWith<WorldMeals::HalfBoard>,

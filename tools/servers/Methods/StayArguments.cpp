@@ -23,7 +23,13 @@ std::optional<WorldStay> stayOf(const ServerCall &call, World &world)
     stay.rooms = std::clamp(int(call.integer("room_qty", 1)), 1, 30);
     for (const qint64 age : call.integers("children_age"))
         stay.childAges += int(age);
-    const std::optional<Account> account = accountOf(call, world);
-    stay.isForMember = account && account->isMember();
+    setGuest(stay, call, world);
     return stay;
+}
+
+void setGuest(WorldStay &stay, const ServerCall &call, World &world)
+{
+    const std::optional<Account> account = accountOf(call, world);
+    stay.isSignedIn = account.has_value();
+    stay.isForMember = account && account->isMember();
 }

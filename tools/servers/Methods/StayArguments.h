@@ -9,3 +9,5 @@
 int nightsBetween(QDate arrival, QDate departure);
 // The requested stay; nullopt if the dates are invalid.
 std::optional<WorldStay> stayOf(const ServerCall &call, World &world);
+// Whether the caller is signed in and a member, which decides on prices.
+void setGuest(WorldStay &stay, const ServerCall &call, World &world);

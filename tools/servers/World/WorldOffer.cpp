@@ -118,9 +118,9 @@ WorldDeal dealOf(const WorldProperty &property, const WorldStay &stay, int daysA
 {
     WorldRandom rng(WorldRandom::seed(property.seed, quint64(stay.arrival.toJulianDay()) / 14));
     const double drawn = rng.fraction();
-    if (drawn < 0.14 && daysAhead <= 3)
-        return WorldDeal::LastMinute;
-    return drawn < 0.1 ? WorldDeal::Smart : drawn < 0.13 ? WorldDeal::Flash : WorldDeal::None;
+    if (drawn < 0.1)
+        return daysAhead <= 3 ? WorldDeal::LastMinute : WorldDeal::Smart;
+    return drawn < 0.13 ? WorldDeal::Flash : WorldDeal::None;
 }
 
 // A flexible rate whose free cancellation has ended would only repeat the non-refundable one at a higher price.
@@ -148,9 +148,14 @@ static std::vector<WorldOffer> offersOf(const WorldProperty &property, const Wor
 {
     const int daysAhead = std::max(0, int(today.daysTo(stay.arrival)));
     const std::vector<Night> nights = nightsOf(property, stay);
-    const WorldDeal deal = dealOf(property, stay, daysAhead);
+    WorldDeal deal = dealOf(property, stay, daysAhead);
     WorldRandom dealRandom(WorldRandom::seed(property.seed, 5));
-    const double reduced = deal == WorldDeal::None ? 1 : 1 - dealRandom.between(0.1, 0.35);
+    double reduced = deal == WorldDeal::None ? 1 : 1 - dealRandom.between(0.1, 0.35);
+    int secretPercent = 0;
+    if (deal == WorldDeal::Flash && !stay.isSignedIn) {
+        secretPercent = int(std::round(100 * (1 - std::exchange(reduced, 1))));
+        deal = WorldDeal::None;
+    }
     const double stayed = longStay(property, stay.nights);
     // Free cancellation until a few days before arrival; later reservations are non-refundable.
     const QDate freeUntil = stay.arrival.addDays(-(1 + int(property.seed % 3) * 2));
@@ -172,7 +177,7 @@ static std::vector<WorldOffer> offersOf(const WorldProperty &property, const Wor
                 stay.isForMember && property.hasMemberDiscount() ? WorldOffer::memberDiscountPercent / 100.0 : 0;
             offers.push_back({room, number++, terms.meals, isRefundable ? std::optional(freeUntil) : std::nullopt,
                               std::round(nonMemberPrice * (1 - discount)), priceOfNights(property, usual, 1), deal,
-                              left, nonMemberPrice});
+                              left, nonMemberPrice, secretPercent});
         }
     }
     removeRepeatedTerms(offers);

@@ -22,6 +22,7 @@ struct WorldOffer
     WorldDeal deal = WorldDeal::None;
     int left = 0;
     double nonMemberPrice = 0; // more than the price when the member discount applies
+    int secretPercent = 0;     // what the guest would save by signing in
 
     // All that are available, cheapest first. RoomCombination picks those that fit the guests.
     static std::vector<WorldOffer> of(const WorldProperty &property, const WorldStay &stay, QDate today);

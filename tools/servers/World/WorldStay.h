@@ -11,6 +11,7 @@ struct WorldStay
     int rooms = 1;
     int adults = 2;
     QList<int> childAges = {};
+    bool isSignedIn = false;
     bool isForMember = false; // of the loyalty programme
 
     QDate departure() const { return arrival.addDays(nights); }

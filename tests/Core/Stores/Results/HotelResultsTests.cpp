@@ -9,6 +9,7 @@
 #include "Core/Tracking/AnalyticsSink.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "servers/World/WorldOffer.h"
 
 namespace {
 
@@ -484,7 +485,9 @@ TEST_F(HotelResultsTests, SignInPromptCountsDealsOfListedProperties)
     };
     const auto listed = [&] {
         return int(std::ranges::count_if(results->allRelevant(), [&](const auto &hotel) {
-            return !hotel->soldout && servers().world().property(hotel->hotel_id)->hasMemberDiscount();
+            const WorldProperty &property = *servers().world().property(hotel->hotel_id);
+            return !hotel->soldout
+                && WorldOffer::of(property, {options.checkin(), 1}, Calendar::today()).front().secretPercent > 0;
         }));
     };
     const int all = promised();

@@ -1,21 +1,25 @@
 #include "Platform/Foundation/Calendar.h"
+#include "servers/Methods/Accounts/Accounts.h"
 #include "tools/servers/Servers/MethodsUnderTest.h"
 
-using PropertyMethodsTests = MethodsUnderTest;
+class PropertyMethodsTests : public MethodsUnderTest
+{
+protected:
+    static QVariantMap searchVienna(QVariantMap arguments)
+    {
+        constexpr qint64 vienna = -2960561;
+        const QDate arrival = Calendar::today().addDays(30);
+        arguments.insert({{"city_ids", vienna},
+                          {"arrival_date", arrival.toString(Qt::ISODate)},
+                          {"departure_date", arrival.addDays(2).toString(Qt::ISODate)},
+                          {"rows", 1000}});
+        return call("resvanas.getHotelAvailabilityMobile", arguments).toMap();
+    }
+};
 
 TEST_F(PropertyMethodsTests, CityHasPropertiesOfRareKinds)
 {
-    constexpr qint64 vienna = -2960561;
-    const QDate arrival = Calendar::today().addDays(30);
-    const QVariantList found = call("resvanas.getHotelAvailabilityMobile",
-                                    {{"city_ids", vienna},
-                                     {"arrival_date", arrival.toString(Qt::ISODate)},
-                                     {"departure_date", arrival.addDays(2).toString(Qt::ISODate)},
-                                     {"rows", 1000},
-                                     {"add_rh_info", 1},
-                                     {"show_top_facilities", 1}})
-                                   .toMap()["result"]
-                                   .toList();
+    const QVariantList found = searchVienna({{"add_rh_info", 1}, {"show_top_facilities", 1}})["result"].toList();
     ASSERT_FALSE(found.isEmpty());
 
     std::map<std::string, qsizetype> counts;
@@ -44,4 +48,22 @@ TEST_F(PropertyMethodsTests, CityHasPropertiesOfRareKinds)
         EXPECT_GT(count, 0) << kind;
         EXPECT_LT(count, found.size()) << kind;
     }
+}
+
+TEST_F(PropertyMethodsTests, SigningInBringsThePromisedDeals)
+{
+    const QVariantMap promised = searchVienna({{"flash_deals_amount_if_unsigned", 1}});
+    const QString token = Accounts(world()).openSession(DemoAccount::Plain);
+    QVariantList deals;
+    int mostSaved = 0;
+    for (const QVariant &each : searchVienna({{"auth_token", token}})["result"].toList()) {
+        const QVariantMap result = each.toMap();
+        if (!result["is_flash_deal"].toBool())
+            continue;
+        deals += result["hotel_id"];
+        mostSaved = std::max(mostSaved, result["saving_percentage"].toInt());
+    }
+    EXPECT_FALSE(deals.isEmpty());
+    EXPECT_EQ(promised["flash_deals_hotel_ids_for_signed_users"].toList(), deals);
+    EXPECT_NEAR(promised["flash_deals_max_percentage_for_signed_users"].toInt(), mostSaved, 1) << "prices are rounded";
 }

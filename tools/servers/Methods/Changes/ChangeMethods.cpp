@@ -79,6 +79,7 @@ static std::optional<double> moveToRequestedDates(ManagedReservation &reservatio
 {
     WorldStay stay{.arrival = call.day("new_checkin"), .adults = 1};
     stay.nights = nightsBetween(stay.arrival, call.day("new_checkout"));
+    stay.isSignedIn = reservation.record.owner != 0;
     stay.isForMember = reservation.record.values["member_rate"].toBool();
     if (!reservation.canChangeDates() || stay.arrival < Calendar::today() || !stay.nights)
         return std::nullopt;

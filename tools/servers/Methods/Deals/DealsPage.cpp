@@ -82,7 +82,8 @@ private:
     const ServerCall &call_;
     World &world_;
     const RoomInventory inventory_;
-    const WorldStay tonight_{Calendar::today(), 1};
+    // Only signed-in users can open the page.
+    const WorldStay tonight_{.arrival = Calendar::today(), .isSignedIn = true};
 };
 
 } // namespace
@@ -98,7 +99,6 @@ static ServerReply serveDealsPage(const ServerRequest &, const ServerCall &call,
                    ".price { font-size: 18px; font-weight: 600 }</style>";
     for (const AtlasPlace &city : world.atlas().cities().first(cities))
         html += page.dealsIn(city);
-    const QString language = call.text("lang");
-    return webPage(phrase("page_deals_title", language), phrase("page_deals_text", language), html);
+    return webPage(phrase("page_deals_title", call.text("lang")), {}, html);
 }
 SERVER_PATH("dealspage", serveDealsPage);

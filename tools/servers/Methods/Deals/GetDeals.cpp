@@ -1,4 +1,3 @@
-#include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Rooms/RoomCombination.h"
@@ -20,8 +19,8 @@ static QVariant getDeals(const ServerCall &call, World &world)
     const QString wanted = rates.contains(call.text("currency_code")) ? call.text("currency_code") : currency;
     const double rate = rates.at(wanted) / rates.at(currency);
 
-    const std::optional<Account> account = accountOf(call, world);
-    const WorldStay stay{.arrival = checkin, .nights = nights, .isForMember = account && account->isMember()};
+    WorldStay stay{.arrival = checkin, .nights = nights};
+    setGuest(stay, call, world);
     const RoomInventory inventory(world);
     const auto photoOf = [](const WorldProperty &property) {
         return QStringLiteral("/images/hotel/max600/%1.jpg").arg(WorldPhoto::of(property).front().id);

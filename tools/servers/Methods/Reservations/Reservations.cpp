@@ -54,6 +54,7 @@ StoredRecord Reservations::add(qint64 accountID, const WorldProperty &property, 
         const WorldRoom room = WorldRoom::of(property).front();
         const WorldStay stay{.arrival = checkin,
                              .nights = reservation.values["nights"].toInt(),
+                             .isSignedIn = accountID != 0,
                              .isForMember = values["member_rate"].toBool()};
         const QVariantMap entry{{"room_id", room.id},
                                 {"price", WorldOffer::priceOfRoom(room.id, property, stay, created.date())},

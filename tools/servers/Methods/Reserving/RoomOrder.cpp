@@ -1,6 +1,5 @@
 #include "servers/Methods/Reserving/RoomOrder.h"
 
-#include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Reserving/Refusals.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/Rooms/RoomInventory.h"
@@ -22,8 +21,8 @@ QVariant RoomOrder::readStay(const ServerCall &call, World &world)
     property = world.property(call.integer("hotel_id"));
     if (!property)
         return serverFault(ServerFaultCode::NotFound, call, "unknown property");
-    const std::optional<Account> account = accountOf(call, world);
-    stay = {.arrival = call.day("begin_date"), .adults = 1, .isForMember = account && account->isMember()};
+    stay = {.arrival = call.day("begin_date"), .adults = 1};
+    setGuest(stay, call, world);
     stay.nights = nightsBetween(stay.arrival, call.day("end_date"));
     if (!stay.nights)
         return serverFault(ServerFaultCode::MissingArgument, call, "begin_date and end_date name no stay");

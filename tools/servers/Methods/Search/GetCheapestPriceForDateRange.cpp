@@ -1,5 +1,6 @@
 #include "servers/Methods/Rooms/RoomCombination.h"
 #include "servers/Methods/ServerMethods.h"
+#include "servers/Methods/StayArguments.h"
 #include "servers/World/World.h"
 
 #include "Platform/Foundation/Calendar.h"
@@ -14,9 +15,10 @@ static QVariant getCheapestPriceForDateRange(const ServerCall &call, World &worl
     const int days = std::clamp(int(call.integer("days", 7)), 1, 31);
     QVariantList prices;
     for (int day = 0; day < days; ++day) {
-        const WorldStay stay{.arrival = first.addDays(day),
-                             .nights = std::clamp(int(call.integer("length_of_stay", 1)), 1, 30),
-                             .adults = std::clamp(int(call.integer("guests_adults", 2)), 1, 30)};
+        WorldStay stay{.arrival = first.addDays(day),
+                       .nights = std::clamp(int(call.integer("length_of_stay", 1)), 1, 30),
+                       .adults = std::clamp(int(call.integer("guests_adults", 2)), 1, 30)};
+        setGuest(stay, call, world);
         const auto offers = WorldOffer::of(*property, stay, Calendar::today());
         if (const auto rooms = RoomCombination::cheapest(offers, *property, stay))
             prices += QVariantMap{{"arrival_date", stay.arrival.toString(Qt::ISODate)}, {"price", rooms->price}};

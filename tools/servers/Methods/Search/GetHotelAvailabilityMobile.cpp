@@ -316,13 +316,16 @@ static QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
                          {"room_distribution", distributionOf(*stay)}};
     if (call.flag("flash_deals_amount_if_unsigned")) {
         QVariantList deals;
+        int mostSaved = 0;
         for (const FoundProperty &found : search.found) {
-            if (found.rooms && found.property->hasMemberDiscount())
+            const int saved = found.rooms ? found.rooms->mainOffer().secretPercent : 0;
+            if (saved > 0)
                 deals += found.property->id;
+            mostSaved = std::max(mostSaved, saved);
         }
         response.insert({{"flash_deals_count_for_signed_users", deals.size()},
                          {"flash_deals_hotel_ids_for_signed_users", deals},
-                         {"flash_deals_max_percentage_for_signed_users", WorldOffer::memberDiscountPercent}});
+                         {"flash_deals_max_percentage_for_signed_users", mostSaved}});
     }
     if (!budgets.isEmpty())
         response.insert("bb_budget_types", budgets);
