@@ -28,9 +28,8 @@ protected:
         driver.settle();
         const ChosenOffer chosen(stay(), kind, roomBlockWithId(*stay().hotel(), found.second));
 
-        stay().guestDetails = {"Ada",  "Byron",  "ada@example.com", "1 Main Street",
-                               "1000", "London", CountryCode("gb"), "+44 20 7946 0000",
-                               {}};
+        stay().guestDetails = {"Ada",    "Byron",           "ada@example.com",  "1 Main Street",       "1000",
+                               "London", CountryCode("gb"), "+44 20 7946 0000", "A quiet room, please"};
         const auto card = std::make_shared<CreditCard>();
         card->number = "4111111111111111";
         card->cvc = "737";
@@ -201,6 +200,7 @@ TEST_P(GuestsOfStayTests, NamesAdultsAndChildren)
     open(*currentlyVisibleViewController(), ConfirmationRoute{stored()});
     driver.settle();
     driver.waitFor("4 (ages of the children: 4, 9)");
+    driver.waitFor("A quiet room, please");
     screenshot("confirmation for a family");
     EXPECT_EQ(stored()->roomReservations.front()->numberOfGuests, 4) << "for the manage screen";
 }

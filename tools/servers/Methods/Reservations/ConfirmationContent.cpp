@@ -1,8 +1,10 @@
 #include "servers/Methods/Reservations/ConfirmationContent.h"
 
+#include "servers/Methods/Messaging/RequestTexts.h"
 #include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/ServerCall.h"
 #include "servers/World/Streets/StreetNetwork.h"
@@ -30,7 +32,7 @@ QVariantList bookedAddons(const QVariantMap &booked, int nights, const QString &
     return addons;
 }
 
-QVariantList importantSentences(const WorldProperty &property, const ServerCall &call)
+QVariantList importantSentences(const StoredRecord &reservation, const WorldProperty &property, const ServerCall &call)
 {
     enum SentenceID { General = 2, KeyCollection = 4, Payment = 8 };
     const bool withCodes = call.flag("show_hotel_important_info_with_codes");
@@ -38,7 +40,9 @@ QVariantList importantSentences(const WorldProperty &property, const ServerCall 
     const auto add = [&](SentenceID id, const QString &text) {
         sentences << (withCodes ? QVariant(QVariantMap{{"sentence_id", int(id)}, {"phrase", text}}) : text);
     };
-    add(General, importantText(property, call.language()));
+    const bool isArrivalAnnounced = reservation.values["hour_of_arrival"].toInt() > 0;
+    add(General,
+        isArrivalAnnounced ? phrase("important_announced", call.language()) : importantText(property, call.language()));
     if (property.isHome())
         add(KeyCollection, phrase("key_collection", call.language()));
     if (takesOnlyCash(property))
@@ -60,16 +64,24 @@ QString guestsText(const QVariantMap &reservation, const QString &language)
                           : phrase("injected_guests_children", language, {{"count", count}, {"ages", ages.join(", ")}});
 }
 
-QVariantList injectedItems(const QVariantMap &reservation, const WorldProperty &property, const QString &language,
+QVariantList injectedItems(const StoredRecord &reservation, const WorldProperty &property, const QString &language,
                            World &world)
 {
     QVariantList items;
-    if (const QString guests = guestsText(reservation, language); !guests.isEmpty()) {
-        items << QVariantMap{{"location", "summary"},
-                             {"placment", 1},
-                             {"title", phrase("injected_guests", language)},
-                             {"content", guests}}
-              << QVariantMap{{"location", "summary_after_total_price"},
+    if (const QString guests = guestsText(reservation.values, language); !guests.isEmpty()) {
+        const auto addToSummary = [&](int placement, const char *title, const QString &content) {
+            items << QVariantMap{{"location", "summary"},
+                                 {"placment", placement},
+                                 {"title", phrase(title, language)},
+                                 {"content", content}};
+        };
+        addToSummary(1, "injected_guests", guests);
+        // Users with an account find their hour in the conversation.
+        if (const int hour = reservation.values["hour_of_arrival"].toInt(); hour > 0 && reservation.owner == 0)
+            addToSummary(3, "request_checkin_time", textOfHour(hour - 1, language));
+        if (const QString comments = reservation.values["comments"].toString(); !comments.isEmpty())
+            addToSummary(4, "injected_comments", comments);
+        items << QVariantMap{{"location", "summary_after_total_price"},
                              {"title", phrase("city_tax_title", language)},
                              {"content", phrase("injected_not_included", language)}};
     }
@@ -104,13 +116,13 @@ QVariantMap roomConfirmationContent(const QVariantMap &booked, int nights, const
     return content;
 }
 
-QVariantMap confirmationContent(const QVariantMap &reservation, const WorldProperty &property, const ServerCall &call,
+QVariantMap confirmationContent(const StoredRecord &reservation, const WorldProperty &property, const ServerCall &call,
                                 World &world)
 {
     const QString language = call.language();
     QVariantMap content;
     if (call.flag("show_hotel_important_info") || call.flag("show_hotel_important_info_with_codes"))
-        content["hotel_important_information"] = importantSentences(property, call);
+        content["hotel_important_information"] = importantSentences(reservation, property, call);
     if (property.isHome()) {
         content["resvana_home"] = QVariantMap{
             {"group", groupOfHome(property)},
@@ -119,9 +131,9 @@ QVariantMap confirmationContent(const QVariantMap &reservation, const WorldPrope
     }
     if (call.flag("confirmation_content_injection"))
         content["confirmation_content_injection"] = injectedItems(reservation, property, language, world);
-    if (call.flag("modification_content_injection") && reservation.contains("modified")) {
+    if (call.flag("modification_content_injection") && reservation.values.contains("modified")) {
         content["modification_content_injection"] =
-            QVariantMap{{"modification_epoch", reservation["modified"]},
+            QVariantMap{{"modification_epoch", reservation.values["modified"]},
                         {"modification_text", phrase("modified_title", language)},
                         {"modification_text_2", phrase("modified_text", language)}};
     }

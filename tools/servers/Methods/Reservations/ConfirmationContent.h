@@ -4,6 +4,7 @@
 
 class ServerCall;
 class World;
+struct StoredRecord;
 struct WorldProperty;
 
 // The parts of a reservation's response that only the confirmation shows, as far as the call asks for them.
@@ -12,5 +13,5 @@ struct WorldProperty;
 QVariantMap roomConfirmationContent(const QVariantMap &booked, int nights, const WorldProperty &property,
                                     const ServerCall &call);
 // Important information, the key of a home, injected items and the message about the last change.
-QVariantMap confirmationContent(const QVariantMap &reservation, const WorldProperty &property, const ServerCall &call,
+QVariantMap confirmationContent(const StoredRecord &reservation, const WorldProperty &property, const ServerCall &call,
                                 World &world);

@@ -270,6 +270,6 @@ QVariantMap reservationResponse(const StoredRecord &reservation, const ServerCal
         if (const auto account = accountOf(call, world))
             entry["p2g_feature_status"] = messagingFeatureOf(account->id, world);
     }
-    entry.insert(confirmationContent(reservation.values, *property, call, world));
+    entry.insert(confirmationContent(reservation, *property, call, world));
     return entry;
 }
