@@ -129,6 +129,7 @@ protected:
             EXPECT_EQ(payment->paymentAmountPaid, payment->isFullyPaid ? totalOnServer() : before);
     }
 
+    static constexpr double anyPrice = std::numeric_limits<double>::infinity();
     static constexpr const char *member = "member@example.com";
     QString number;
     std::shared_ptr<RZRemoteResvanaManager> manager;
@@ -136,7 +137,6 @@ protected:
 
 TEST_P(AmountsAfterChangesTests, ShowsSameAmountsOnEveryScreen)
 {
-    constexpr double anyPrice = std::numeric_limits<double>::infinity();
     ASSERT_NO_FATAL_FAILURE(reserve());
     resizeWindow({driver.window()->bounds().width(), 4200});
     expectSameAmountsEverywhere("reserved");
@@ -202,7 +202,11 @@ TEST_P(GuestsOfStayTests, NamesAdultsAndChildren)
     driver.waitFor("4 (ages of the children: 4, 9)");
     driver.waitFor("A quiet room, please");
     screenshot("confirmation for a family");
-    EXPECT_EQ(stored()->roomReservations.front()->numberOfGuests, 4) << "for the manage screen";
+    const auto room = stored()->roomReservations.front();
+    EXPECT_EQ(room->numberOfGuests, 4) << "for the manage screen";
+
+    change([&](const Completion &done) { manager->modifyRoomReservation(*room, {{}, 2}, anyPrice, done); });
+    driver.waitUntil([&] { return !driver.sees("ages of the children"); });
 }
 
 INSTANTIATE_TEST_SUITE_P(Offers, GuestsOfStayTests, testing::Values(offerKinds[0]),

@@ -141,8 +141,11 @@ static const QVariantMap *changeRequestedRoom(ManagedReservation &reservation, c
         const qint64 guests = call.integer("nr_guests");
         if (guests < 1 || guests > std::max(reservation.capacity(*room), (*room)["guests"].toInt()))
             return nullptr;
-        const double change =
-            reservation.record.values["price_of_guest"].toDouble() * (guests - (*room)["guests"].toInt());
+        const qint64 more = guests - (*room)["guests"].toInt();
+        const double change = reservation.record.values["price_of_guest"].toDouble() * more;
+        // The guests who stay at home may be the children.
+        if (more < 0)
+            reservation.record.values.remove("child_ages");
         room->insert({{"guests", guests}, {"price", (*room)["price"].toDouble() + change}});
     }
     if (changes.contains("guest_name"))
@@ -201,6 +204,7 @@ static QVariant cancelRoom(const ServerCall &call, World &world)
     if (!room || reservation.refusesChanges() || !reservation.canCancel())
         return refusedChange;
     reservation.cancel(*room);
+    reservation.record.values.remove("child_ages");
     return reservation.saveChange();
 }
 SERVER_METHOD("mobile.cancelRoom", cancelRoom);

@@ -10,7 +10,7 @@ struct WorldProperty;
 //   "country" "rooms": a list of {"room_id", "price" (without "addons"), "guests", "refundable", "cancelled" (seconds;
 //   absent while it is held), "charged": the fee for that}
 // Optional values:
-//   "child_ages": of those among the guests
+//   "child_ages": of those among the guests, until some guests stay at home
 //   "travel_purpose", "comments", "no_show", "cancelled_by_hotel", "prepaid", "rating", "member_rate"
 //   "modified": when it was last changed, in seconds
 //   "reminded": the last days of free cancellation that its owner was reminded of
