@@ -131,7 +131,8 @@ QVariantMap confirmationContent(const StoredRecord &reservation, const WorldProp
     }
     if (call.flag("confirmation_content_injection"))
         content["confirmation_content_injection"] = injectedItems(reservation, property, language, world);
-    if (call.flag("modification_content_injection") && reservation.values.contains("modified")) {
+    if (call.flag("modification_content_injection") && reservation.values.contains("modified")
+        && hasHeldRoom(reservation)) {
         content["modification_content_injection"] =
             QVariantMap{{"modification_epoch", reservation.values["modified"]},
                         {"modification_text", phrase("modified_title", language)},
