@@ -58,12 +58,18 @@ QString ThreadResponse::textOf(const QVariantMap &message) const
         return textOfCharge(asked, price, property_.city->currency(), language);
     if (!message.contains("phrase"))
         return asked.isEmpty() ? message["text"].toString() : textOfRequest(asked, language);
+    const auto hour = [&](const QVariantMap &window, const char *end) {
+        return phraseForTime(QTime::fromString(window[end].toString()), language);
+    };
     return phrase(message["phrase"].toString(), language,
                   {{"property", property_.name()},
                    {"guest", reservation_.values["first_name"].toString()},
                    {"link", propertyPageURL(property_, call_)},
                    {"phone", telephoneOf(property_)},
-                   {"mail", QStringLiteral("reception%1@example.com").arg(property_.id)}});
+                   {"mail", QStringLiteral("reception%1@example.com").arg(property_.id)},
+                   {"checkin", hour(checkinWindow(property_), "from")},
+                   {"latest_checkin", hour(checkinWindow(property_), "until")},
+                   {"checkout", hour(checkoutWindow(property_), "until")}});
 }
 
 QVariantMap ThreadResponse::message(const QVariantMap &message) const
