@@ -221,5 +221,9 @@ QString phraseForDay(QDate day, const QString &language)
 // Arabic texts use a 24-hour clock, as in the application.
 QString phraseForTime(QTime time, const QString &language)
 {
-    return language == u"ar" ? time.toString("HH:mm") : localeFor(language).toString(time, QLocale::ShortFormat);
+    if (language == u"ar")
+        return time.toString("HH:mm");
+    const QLocale locale = localeFor(language);
+    // Traditional Chinese names the part of the day with the field "B", which Qt writes as a letter.
+    return locale.toString(time, locale.timeFormat(QLocale::ShortFormat).replace(u'B', QStringLiteral("AP")));
 }

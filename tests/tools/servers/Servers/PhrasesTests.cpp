@@ -33,6 +33,14 @@ TEST(PhrasesTests, WritesDaysAsInTheApplicationsLanguages)
     EXPECT_TRUE(phraseForDay(day, "ar").endsWith("2027"));
 }
 
+TEST(PhrasesTests, WritesTimesWithTheLanguagesClock)
+{
+    const QTime time(14, 0);
+    EXPECT_EQ(phraseForTime(time, "de"), "14:00");
+    EXPECT_EQ(phraseForTime(time, "ar"), "14:00");
+    EXPECT_EQ(phraseForTime(time, "zh-tw"), "下午2:00");
+}
+
 TEST(PhrasesTests, WritesPricesLikeTheApplication)
 {
     EXPECT_EQ(phraseForPercent(10, "en"), "10%");
