@@ -12,7 +12,8 @@ protected:
     // `values` are those of the servers' Reservations.h.
     void reserve(const QVariantMap &values = {})
     {
-        const QVariantMap made = control("addReservation", {{"hotel_id", hotelID}, {"values", values}});
+        const QVariantMap made =
+            control("addReservation", {{"email", email}, {"hotel_id", hotelID}, {"values", values}});
         number = made["bn"].toString();
         AggregateResvanaCloud::instance()->addResvana(number, made["pincode"].toString(), {});
         ASSERT_TRUE(waitFor([&] { return stored() != nullptr; }));
@@ -51,6 +52,7 @@ protected:
             changeRoomOnServer(index, {{"guests", guests}});
     }
 
+    QString email;    // of the account that the reservation belongs to, if any
     QVariant hotelID; // without it, the servers choose the property
     QString number;
     std::shared_ptr<RZRemoteResvanaManager> manager;

@@ -22,6 +22,7 @@
 #include "Support/FullDisk.h"
 #include "Support/Printing.h"
 #include "servers/Methods/CallObserver.h"
+#include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Rooms/RoomCombination.h"
@@ -179,6 +180,16 @@ TEST_F(SubmissionTests, ServerRemembersSearchedAddress)
     const auto refreshed = reservations.storedResvanaWithIdentifier(resvana->resvana_id);
     EXPECT_EQ(refreshed->searchedLocationName, "Rue Neuve 1");
     EXPECT_EQ(refreshed->searchedLocation, place);
+}
+
+TEST_F(SubmissionTests, MembersSpecialRequestIsInTheConversation)
+{
+    signInToDemoAccount("plain@example.com");
+    stay->guestDetails.comments = "A quiet room, please";
+    World &world = servers().world();
+    const StoredRecord reservation = Reservations(world).find(reserve()->resvana_id).value();
+    const QVariantList messages = Conversations(world).of(reservation).values["messages"].toList();
+    EXPECT_EQ(messages.value(1).toMap()["text"], "A quiet room, please") << "after the welcome";
 }
 
 TEST_F(SubmissionTests, ReservesLastNightUntilTwo)

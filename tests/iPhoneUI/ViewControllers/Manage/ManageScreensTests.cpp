@@ -559,6 +559,22 @@ TEST_F(ManageScreensTests, MarksIncludedMeals)
     EXPECT_FALSE(driver.sees("$"));
 }
 
+TEST_F(ManageScreensTests, OffersNoMealsOnceAllAreRequested)
+{
+    const ExperimentVariant meals("pb_meal_as_addon_iphone", 1);
+    email = "plain@example.com";
+    hotelID = hotelWithRestaurant;
+    openManageScreen();
+    driver.waitFor("Add meals").tap();
+    driver.tap("Breakfast");
+    driver.tap("Dinner");
+    driver.tap(row("Send request"));
+    driver.waitFor("We've passed your request");
+    driver.settle();
+    driver.tap(row("OK"));
+    driver.waitUntil([&] { return !driver.sees("Add meals"); });
+}
+
 TEST_F(ManageScreensTests, OffersNoMealsThatThePriceContains)
 {
     const ExperimentVariant meals("pb_meal_as_addon_iphone", 1);

@@ -1,5 +1,6 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Changes/ManagedReservation.h"
+#include "servers/Methods/Messaging/PropertyStaff.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/ServerMethods.h"
@@ -24,15 +25,27 @@ static QVariant specialChangeRequest(const ServerCall &call, World &world)
     if (reservation.refusesChanges() || !call.has("message"))
         return refusedChange;
     reservation.addRequest(argumentsOf(call, {"message"}));
+    PropertyStaff(reservation.record, call, world).takeMessage(call.text("message"));
     return reservation.save();
 }
 SERVER_METHOD("mobile.specialChangeRequest", specialChangeRequest);
 
-static QVariantMap roomOffer(const WorldProperty &property, const QVariantMap &room)
+static QVariantMap roomOffer(const ManagedReservation &reservation, const QVariantMap &room, const QString &roomID)
 {
+    const WorldProperty &property = *reservation.property;
     WorldRandom rng(WorldRandom::seed(property.seed, 23));
     constexpr int breakfast = 1, lunch = 4, dinner = 16, allInclusive = 64; // of a meal plan
-    const int included = mealPlan(WorldMeals(room["meals"].toInt()));
+    int included = mealPlan(WorldMeals(room["meals"].toInt()));
+    // Guests without an account get no answer, and can request a meal again.
+    const bool isAnswered = reservation.record.owner != 0;
+    for (const QVariant &each : reservation.record.values["requests"].toList()) {
+        const QVariantMap request = each.toMap();
+        for (const auto &[name, bit] :
+             {std::pair("breakfast", breakfast), std::pair("lunch", lunch), std::pair("dinner", dinner)}) {
+            if (isAnswered && request["rres_id"] == roomID && request[name].toInt() > 0)
+                included |= bit;
+        }
+    }
     const auto meal = [&](int bit, double euros, bool isServed) {
         const double amount = property.city->priceTag(euros);
         const bool canBeAdded =
@@ -66,12 +79,24 @@ static QVariant specialChangeRequest2(const ServerCall &call, World &world)
     if (!room)
         return refusedChange;
     if (!call.has("request_type"))
-        return QVariantMap{{"status", "success"}, {"data", roomOffer(*reservation.property, *room)}};
+        return QVariantMap{{"status", "success"}, {"data", roomOffer(reservation, *room, call.text("rres_id"))}};
     if (reservation.refusesChanges())
         return refusedChange;
-    reservation.addRequest(argumentsOf(call,
-                                       {"rres_id", "request_type", "breakfast", "lunch", "dinner", "extrabed_age",
-                                        "bed", "parking_places", "hour_in", "hour_out"}));
+    const QVariantMap arguments = argumentsOf(call,
+                                              {"rres_id", "request_type", "breakfast", "lunch", "dinner",
+                                               "extrabed_age", "bed", "parking_places", "hour_in", "hour_out"});
+    reservation.addRequest(arguments);
+    const auto request = [&](const char *type, const QVariantMap &parameters) {
+        PropertyStaff(reservation.record, call, world)
+            .takeRequest({{"type", type}, {"parameters", parameters}, {"rres_ids", QStringList(call.text("rres_id"))}});
+    };
+    // These name the end of an hour, and the conversation its beginning.
+    if (const qint64 hour = call.integer("hour_in"); hour > 0)
+        request("checkin_time", {{"checkin", hour - 1}});
+    if (const qint64 hour = call.integer("hour_out"); hour > 0)
+        request("checkout_time", {{"checkout", hour - 1}});
+    if (call.text("request_type") == "extra_meal")
+        request("meals", arguments);
     return reservation.save();
 }
 SERVER_METHOD("mobile.specialChangeRequest2", specialChangeRequest2);

@@ -56,8 +56,7 @@ QVariant concierge(const ServerCall &call, World &world)
     const auto reservation = ownReservation(call, "send_msg_hres_id", world);
     if (!reservation || call.text("send_msg_content").isEmpty())
         return refusedReservation(call, world);
-    Conversations conversations(world);
-    StoredRecord conversation = conversations.of(*reservation);
+    const StoredRecord conversation = Conversations(world).of(*reservation);
     if (conversation.values["readonly"].toBool())
         return refused("This conversation is closed");
     const QString uuid = call.text("uuid");
@@ -65,9 +64,7 @@ QVariant concierge(const ServerCall &call, World &world)
         if (!uuid.isEmpty() && message.toMap()["client_uuid"] == uuid)
             return QVariantMap{{"status", "error"}, {"error", "Message with this uuid exists"}};
     }
-    Conversations::addMessage(conversation, "Guest", {{"text", call.text("send_msg_content")}, {"client_uuid", uuid}});
-    conversations.save(conversation);
-    PropertyStaff(*reservation, call, world).replyToMessage(call.text("send_msg_content"));
+    PropertyStaff(*reservation, call, world).takeMessage(call.text("send_msg_content"), uuid);
     return success;
 }
 SERVER_METHOD("mobile.concierge", concierge);
@@ -94,7 +91,7 @@ QVariantMap stayOptions(const StoredRecord &reservation, const WorldProperty &pr
                                     {"options", hours},
                                     {"default", QString::number(std::max(first, firstHourOf(usual)))}};
     };
-    addHours("checkin_time", reservation.values["checkin"].toDate(), 10, 22, checkinWindow(property));
+    addHours("checkin_time", reservation.values["checkin"].toDate(), 10, 23, checkinWindow(property));
     addHours("checkout_time", checkoutOf(reservation), 8, 15, checkoutWindow(property));
     if (property.has(WorldFacility::parking)) {
         const bool isFree = property.has(WorldFacility::freeParking);
@@ -169,24 +166,18 @@ SERVER_METHOD("mobile.getRequestOptions", getRequestOptions);
 QVariant sendRequest(const ServerCall &call, World &world)
 {
     const auto reservation = ownReservation(call, "bn", world);
-    const QVariantMap data = QJsonDocument::fromJson(call.text("request_data").toUtf8()).toVariant().toMap();
-    if (!reservation || data["type"].toString().isEmpty())
+    QVariantMap request = QJsonDocument::fromJson(call.text("request_data").toUtf8()).toVariant().toMap();
+    if (!reservation || request["type"].toString().isEmpty())
         return refusedReservation(call, world);
-    Conversations conversations(world);
-    StoredRecord conversation = conversations.of(*reservation);
-    for (const QVariant &request : conversation.values["requests"].toList()) {
-        if (request.toMap()["uuid"] == data["uuid"])
+    const StoredRecord conversation = Conversations(world).of(*reservation);
+    for (const QVariant &earlier : conversation.values["requests"].toList()) {
+        if (earlier.toMap()["uuid"] == request["uuid"])
             return QVariantMap{{"status", "error"}, {"data", QVariantMap{{"message", "uuid already in use"}}}};
     }
     if (!hasHeldRoom(*reservation))
         return refused("The reservation is cancelled");
-    QVariantMap request = data;
-    request.insert({{"status", "in_progress"}, {"rres_ids", call.list("room_reservations")}});
-    request =
-        Conversations::addRequest(conversation, "Guest", request,
-                                  {{"asked", QVariantMap{{"type", data["type"]}, {"parameters", data["parameters"]}}}});
-    conversations.save(conversation);
-    PropertyStaff(*reservation, call, world).answerRequest(request);
+    request["rres_ids"] = call.list("room_reservations");
+    PropertyStaff(*reservation, call, world).takeRequest(request);
     return success;
 }
 SERVER_METHOD("mobile.sendRequest", sendRequest);

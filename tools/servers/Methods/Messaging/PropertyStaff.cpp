@@ -88,6 +88,41 @@ double PropertyStaff::replyDelay(World &world)
     return world.state<StaffState>().replyDelay;
 }
 
+void PropertyStaff::takeMessage(const QString &text, const QString &uuid) const
+{
+    if (reservation_.owner == 0)
+        return;
+    Conversations conversations(world_);
+    StoredRecord conversation = conversations.of(reservation_);
+    Conversations::addMessage(conversation, "Guest", {{"text", text}, {"client_uuid", uuid}});
+    conversations.save(conversation);
+    replyToMessage(text);
+}
+
+void PropertyStaff::takeRequest(QVariantMap request) const
+{
+    if (reservation_.owner == 0)
+        return;
+    Conversations conversations(world_);
+    StoredRecord conversation = conversations.of(reservation_);
+    // Another wish takes back the former one, if the guest hasn't accepted its price yet.
+    for (const QVariant &each : conversation.values["requests"].toList()) {
+        const QVariantMap earlier = each.toMap();
+        const bool isUnaccepted = earlier["status"] == "waiting_for_guest_response"
+            || (earlier["status"] == "in_progress"
+                && priceOf(earlier, reservation_, *propertyOf(reservation_, world_)) > 0);
+        const QVariantList rooms = earlier["rres_ids"].toList(), wanted = request["rres_ids"].toList();
+        const bool isForOtherRoom = !rooms.isEmpty() && !wanted.isEmpty() && rooms != wanted;
+        if (earlier["type"] == request["type"] && isUnaccepted && !isForOtherRoom)
+            Conversations::changeRequest(conversation, earlier["id"].toLongLong(), "Guest", "stopped_by_guest");
+    }
+    const QVariantMap asked{{"type", request["type"]}, {"parameters", request["parameters"]}};
+    request["status"] = "in_progress";
+    request = Conversations::addRequest(conversation, "Guest", request, {{"asked", asked}});
+    conversations.save(conversation);
+    answerRequest(request);
+}
+
 void PropertyStaff::answerLater(const std::function<QVariantMap(StoredRecord &)> &answer) const
 {
     const double delay = replyDelay(world_);
@@ -103,6 +138,8 @@ void PropertyStaff::answerLater(const std::function<QVariantMap(StoredRecord &)>
         if (conversation.values["readonly"].toBool() || conversation.values["non_responsive"].toBool())
             return;
         const QVariantMap message = answer(conversation);
+        if (message.isEmpty())
+            return;
         conversations.save(conversation);
         staff.pushMessage(conversation, message);
     }).release();
@@ -127,10 +164,14 @@ void PropertyStaff::answerRequest(const QVariantMap &request) const
     const WorldProperty &property = *propertyOf(reservation_, world_);
     const double price = priceOf(request, reservation_, property);
     const QString status = request["type"] == "other" ? "open_answer"
+        : request["type"] == "meals"                  ? "approved_charge" // the guest has seen the prices
         : price > 0                                   ? "waiting_for_guest_response"
                                                       : "approved_free";
     answerLater([=, id = request["id"].toLongLong()](StoredRecord &conversation) {
-        return Conversations::changeRequest(conversation, id, "Hotel", status, price);
+        QVariantList requests = conversation.values["requests"].toList();
+        const QVariantMap *latest = Conversations::entryWithID(requests, QString::number(id));
+        const bool isTakenBack = !latest || latest->value("status") != "in_progress";
+        return isTakenBack ? QVariantMap() : Conversations::changeRequest(conversation, id, "Hotel", status, price);
     });
 }
 

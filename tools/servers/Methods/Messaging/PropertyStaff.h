@@ -21,16 +21,20 @@ public:
     static void setReplyDelay(double seconds, World &world);
     static double replyDelay(World &world); // 0 if properties don't answer by themselves
 
-    // Every third reply is in the language of the property's country.
-    void replyToMessage(const QString &text) const;
-    void answerRequest(const QVariantMap &request) const;
+    // Adds what the guest writes or requests to the conversation, which a guest without an account doesn't have.
+    void takeMessage(const QString &text, const QString &uuid = {}) const;
+    // With "type", "parameters" and optionally "uuid" and "rres_ids".
+    void takeRequest(QVariantMap request) const;
     void confirmCharge() const;
 
     // To the devices of the guest, unless the guest has switched such notifications off.
     void pushMessage(const StoredRecord &conversation, const QVariantMap &message) const;
 
 private:
-    // The step returns the message that it has added.
+    // Every third reply is in the language of the property's country.
+    void replyToMessage(const QString &text) const;
+    void answerRequest(const QVariantMap &request) const;
+    // The step returns the message that it has added, or an empty one if there is nothing to answer any more.
     void answerLater(const std::function<QVariantMap(StoredRecord &conversation)> &answer) const;
 
     const StoredRecord reservation_;

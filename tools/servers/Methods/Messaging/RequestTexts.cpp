@@ -18,7 +18,12 @@ static QString textOfChoice(const QVariantMap &parameters, const QString &langua
         if (parameters.contains(bed))
             return phrase(parameters[bed].toString(), language);
     }
-    return parameters["quantity"].toString();
+    QStringList meals;
+    for (const char *meal : {"breakfast", "lunch", "dinner"}) {
+        if (parameters[meal].toInt() > 0)
+            meals << phrase(meal, language);
+    }
+    return meals.isEmpty() ? parameters["quantity"].toString() : meals.join(", ");
 }
 
 QString textOfRequest(const QVariantMap &request, const QString &language)

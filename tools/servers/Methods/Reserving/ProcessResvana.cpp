@@ -1,6 +1,8 @@
 #include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Messaging/PropertyStaff.h"
 #include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/Payment/PaymentPlan.h"
+#include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Reserving/Captcha.h"
@@ -67,6 +69,7 @@ public:
         RoomInventory::recordSale(world_, reservation.key);
         if (account_ && call_.flag("save_my_card") && call_.has("cc_number"))
             saveCard();
+        tellProperty(PropertyStaff(reservation, call_, world_));
         return reservation;
     }
 
@@ -201,6 +204,16 @@ private:
                 {"place_description", call_.text("place_id_ss")},
                 {"latitude", call_.number("place_id_lat")},
                 {"longitude", call_.number("place_id_lon")}};
+    }
+
+    void tellProperty(const PropertyStaff &staff) const
+    {
+        if (call_.has("comments"))
+            staff.takeMessage(call_.text("comments"));
+        if (call_.flag("bb_want_invoice"))
+            staff.takeMessage(phrase("ask_invoice", call_.language()));
+        if (const qint64 hour = call_.integer("hour_of_arrival"); hour > 0)
+            staff.takeRequest({{"type", "checkin_time"}, {"parameters", QVariantMap{{"checkin", hour - 1}}}});
     }
 
     void saveCard()

@@ -85,6 +85,8 @@ void ReservationChangeScreen::showAppendedRows()
     std::vector<IndexPath> appended;
     for (size_t section = 0; section < std::min(latest.size(), sections_.size()); ++section) {
         std::vector<Row> &rows = sections_[section].rows;
+        if (rows.size() > latest[section].rows.size())
+            return reloadRows();
         while (rows.size() < latest[section].rows.size()) {
             appended.push_back({.section = int(section), .row = int(rows.size())});
             rows.push_back(latest[section].rows[rows.size()]);

@@ -46,7 +46,8 @@ protected:
     // These are asked for again when the language changes.
     virtual std::vector<Section> makeSections() { return {}; }
     void reloadRows();
-    // For sections that have only grown at the end. Keeps the other rows, so that a tap on one isn't lost.
+    // For sections that have grown at the end. Keeps the other rows, so that a tap on one isn't lost, unless a section
+    // has become shorter.
     void showAppendedRows();
 
     void setExplanation(std::function<Explanation()> explain);
