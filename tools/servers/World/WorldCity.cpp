@@ -71,7 +71,11 @@ WorldCity::WorldCity(const WorldAtlas &atlas, StreetNetwork *streets, const Atla
 
 void WorldCity::moveToStreet(WorldProperty &property, StreetNetwork &streets) const
 {
-    const Plot plot = streets.plotNear({property.latitude, property.longitude}, {place_.latitude, place_.longitude});
+    CLLocationCoordinate2D centre{place_.latitude, place_.longitude};
+    // A district can be on another shore than the city's centre. Its own centre can be in the water.
+    if (property.district)
+        centre = streets.plotNear({property.district->latitude, property.district->longitude}, centre).coordinate;
+    const Plot plot = streets.plotNear({property.latitude, property.longitude}, centre);
     property.latitude = plot.coordinate.latitude;
     property.longitude = plot.coordinate.longitude;
     property.street = plot.street;

@@ -91,6 +91,17 @@ TEST_F(WorldTests, GivesPropertiesUniqueNames)
     EXPECT_EQ(world_.property(1LL << 40), nullptr);
 }
 
+TEST_F(WorldTests, PropertiesOnTheOtherShoreStandInTheirDistrict)
+{
+    for (const WorldProperty &property : city("istanbul").properties()) {
+        if (const AtlasPlace *district = property.district) {
+            EXPECT_LT(kilometresBetween(property.latitude, property.longitude, district->latitude, district->longitude),
+                      2)
+                << qPrintable(property.name());
+        }
+    }
+}
+
 TEST_F(WorldTests, CountsOutdoorPoolAsSwimmingPool)
 {
     int outdoorPools = 0;
