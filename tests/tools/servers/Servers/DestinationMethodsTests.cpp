@@ -88,6 +88,18 @@ TEST_F(DestinationMethodsTests, DescribesSurroundingsWithSightsOfTheGuide)
     EXPECT_EQ(call("mobile.destinationOS", stay).size(), 0) << "each part is only sent on request";
 }
 
+TEST_F(DestinationMethodsTests, CallsNoFarSightNear)
+{
+    const WorldCity &city = world().city(*world().atlas().find(PlaceKind::City, cityWithPass));
+    const WorldProperty &farthest =
+        *std::ranges::max_element(city.properties(), {}, &WorldProperty::kilometresToCentre);
+    const StoredRecord stay = Reservations(world()).add(DemoAccount::Member, farthest, {});
+    const QVariantMap extras = call("mobile.destinationOS", stay, {{"nearest_landmark", 1}});
+    const QVariantList sections = extras["extra_cards"].toList().value(0).toMap()["sections"].toList();
+    ASSERT_EQ(sections.size(), 1);
+    EXPECT_EQ(sections[0].toMap()["title"], "Worth the trip");
+}
+
 TEST_F(DestinationMethodsTests, WritesPropertyNameInLocalScript)
 {
     const ServerCall request("", {{"localized_info", 1}}, "https://web");

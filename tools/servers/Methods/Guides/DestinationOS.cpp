@@ -43,17 +43,21 @@ public:
     {
         if (!guide_)
             return {};
-        constexpr size_t near = 3, listed = 6;
+        constexpr size_t listed = 6;
+        constexpr double near = 18 * metresAMinute;
         std::vector<const GuidePlace *> sights = guide_->places(GuidePlace::Landmark);
         std::ranges::stable_sort(sights, {}, [&](const GuidePlace *sight) { return metresTo(*sight); });
         QVariantList nearItems, farItems;
         for (size_t i = 0; i < std::min(sights.size(), listed); ++i)
-            (i < near ? nearItems : farItems) += item(*sights[i]);
+            (metresTo(*sights[i]) <= near ? nearItems : farItems) += item(*sights[i]);
+        QVariantList sections;
+        for (const auto &[title, items] : {std::pair("near_stay", nearItems), {"further_away", farItems}}) {
+            if (!items.isEmpty())
+                sections += QVariantMap{{"title", text(title)}, {"items", items}};
+        }
         const QVariantMap action{{"id", "guide_attractions"},
                                  {"args", QVariantMap{{"ufi", QString::number(city().id)}}}};
-        return {QVariantMap{{"sections",
-                             QVariantList{QVariantMap{{"title", text("near_stay")}, {"items", nearItems}},
-                                          QVariantMap{{"title", text("further_away")}, {"items", farItems}}}},
+        return {QVariantMap{{"sections", sections},
                             {"button", QVariantMap{{"text", text("all_sights")}, {"action", action}}}}};
     }
 
@@ -75,6 +79,8 @@ public:
     }
 
 private:
+    static constexpr double metresAMinute = 84; // on foot, as in the guides
+
     const AtlasPlace &city() const { return property_.city->place(); }
     CLLocationCoordinate2D position() const { return {property_.latitude, property_.longitude}; }
     double metresTo(const GuidePlace &place) const { return metersBetween(position(), place.coordinate); }
@@ -85,7 +91,6 @@ private:
 
     static QString minutesOnFoot(double metres)
     {
-        constexpr double metresAMinute = 84; // as in the guides
         return QString::number(std::max(1, int(std::ceil(metres / metresAMinute))));
     }
 
