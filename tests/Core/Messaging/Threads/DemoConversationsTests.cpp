@@ -11,6 +11,7 @@ TEST_F(DemoConversationsTests, ShowConversationOfEachKind)
 
     QSet<SubmittedRequestStatus> statuses;
     QSet<QString> types, senders;
+    std::optional<SubmittedRequestStatus> extraBed;
     int longest = 0, readonly = 0;
     for (int index = 0; index < inbox().count(); ++index) {
         const auto thread =
@@ -18,6 +19,11 @@ TEST_F(DemoConversationsTests, ShowConversationOfEachKind)
         refresh(*thread);
         longest = std::max(longest, thread->thread()->numberOfMessages);
         readonly += thread->isReadonly();
+        const auto requests = thread->requestsViewModel();
+        EXPECT_FALSE(errorOf([&](auto done) { requests->refreshReservationRequestsInfo(done); }));
+        if (const auto *latest =
+                requests->reservationRequestsInfo()->infoForMostRecentSubmittedRequestOfType("extra_bed", {}))
+            extraBed = latest->status;
         for (int row = 0; row < thread->count(); ++row) {
             const auto message = std::dynamic_pointer_cast<P2GRemoteMessage>((*thread)[row]);
             EXPECT_FALSE(message->text.isEmpty());
@@ -31,6 +37,7 @@ TEST_F(DemoConversationsTests, ShowConversationOfEachKind)
     EXPECT_GT(longest, 40);
     EXPECT_EQ(readonly, 2);
     EXPECT_EQ(statuses.size(), 9);
+    EXPECT_EQ(extraBed, SubmittedRequestStatus::SubjectOfAvailabilityCharge) << "an earlier request was declined";
     EXPECT_EQ(types.size(), 3);
     EXPECT_EQ(senders.size(), 3);
 }

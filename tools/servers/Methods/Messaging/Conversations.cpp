@@ -30,7 +30,7 @@ QVariantMap Conversations::addMessage(StoredRecord &conversation, const char *se
     message.insert({{"id", QString::number(last + 1)},
                     {"sender", sender},
                     {"time", double(Calendar::now().toMSecsSinceEpoch()) / 1000}});
-    if (QVariantMap *replaced = entryWithID(messages, message["supersedes"].toString()))
+    if (QVariantMap *replaced = entryWithID(messages, message.value("supersedes").toString()))
         replaced->insert("superseded_by", message["id"]);
     messages.append(message);
     conversation.values["messages"] = messages;
