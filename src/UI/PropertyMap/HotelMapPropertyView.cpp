@@ -21,7 +21,7 @@ static std::shared_ptr<UIView> makeCardPhoto(const Hotel &hotel)
     photo->setBackgroundColor(resvanaGrayColor04());
     photo->setClipsToBounds(true);
     photo->setCornerRadius(4);
-    photo->setCrop(true);
+    photo->setFill(true);
     photo->setHidesActivityIndicator(true);
     photo->setPhoto(std::make_shared<URLImage>(mainPicture150URL(hotel).URL));
     photo->loadImage();
