@@ -14,11 +14,22 @@ StreetAddress WorldProperty::streetAddress() const
     return city->style().address(street, houseNumber);
 }
 
+// Also for countries whose postcodes have letters.
+static int digitsOfPostcode(const QString &country)
+{
+    static const QStringList four{"am", "at", "au", "be", "bg", "ch", "cy", "dk", "ge", "hu", "li", "lu",
+                                  "lv", "md", "mk", "nl", "no", "nz", "ph", "pt", "si", "tn", "za"};
+    static const QStringList six{"by", "cn", "co", "ec", "in", "kz", "ro", "ru", "sg"};
+    static const QStringList seven{"il", "jp"};
+    return four.contains(country) ? 4 : six.contains(country) ? 6 : seven.contains(country) ? 7 : 5;
+}
+
 QString WorldProperty::postcode() const
 {
     const auto district = quint64(this->district ? this->district->id : 0);
     const int area = int(WorldRandom(WorldRandom::seed(city->seed(), district)).below(90));
-    return QStringLiteral("%1").arg(10000 + int(city->seed() % 80) * 1000 + area * 10);
+    const QString number = QString::number(10000 + int(city->seed() % 80) * 1000 + area * 10);
+    return number.leftJustified(digitsOfPostcode(city->place().countryCode), u'0', true);
 }
 
 QList<int> WorldProperty::facilities() const
