@@ -42,6 +42,13 @@ TEST_F(DemoConversationsTests, ShowConversationOfEachKind)
     EXPECT_EQ(senders.size(), 3);
 }
 
+TEST_F(DemoConversationsTests, CountWelcomeToFormerStayAsRead)
+{
+    ASSERT_TRUE(waitFor([] { return !inbox().isRefreshingThreads(); }));
+    EXPECT_EQ(inbox().count(), 2);
+    EXPECT_EQ(inbox().unreadMessagesCount(), 1) << "the welcome to the coming stay";
+}
+
 TEST_F(DemoConversationsTests, OmitWelcomeAfterCancellation)
 {
     control("cancelReservation", {{"bn", number}});

@@ -109,8 +109,8 @@ TEST_F(MessageThreadTests, DownloadsOlderPagesAboveAndNewerMessagesBelow)
     ASSERT_EQ(thread->count(), 47);
     for (int index = 1; index <= 46; ++index)
         EXPECT_EQ(texts(*thread)[index], QString::number(index));
-    EXPECT_TRUE(thread->isFirstOfItsDay(0));
-    EXPECT_FALSE(thread->isFirstOfItsDay(1));
+    EXPECT_TRUE(thread->isFirstOfItsDay(1));
+    EXPECT_FALSE(thread->isFirstOfItsDay(2));
 }
 
 TEST_F(MessageThreadTests, DownloadsPagesThatWereRequestedDuringAnotherDownload)
@@ -134,6 +134,7 @@ TEST_F(MessageThreadTests, DaysBeginAtMidnightOnTheDevice)
 {
     Calendar::setZone(QTimeZone("Asia/Tokyo"));
     Calendar::setNow(QDateTime({2026, 12, 15}, {14, 50}, Qt::UTC));
+    writeAsProperty("Good afternoon");
     writeAsProperty("Good evening");
     Calendar::setNow(QDateTime({2026, 12, 15}, {15, 10}, Qt::UTC));
     writeAsProperty("Good morning");

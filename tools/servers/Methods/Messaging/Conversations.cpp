@@ -11,8 +11,11 @@ StoredRecord Conversations::of(const StoredRecord &reservation)
     if (auto conversation = table_.findByKey(reservation.key))
         return *conversation;
     StoredRecord conversation{.owner = reservation.owner, .key = reservation.key, .values = {}};
-    if (hasHeldRoom(reservation))
-        addMessage(conversation, "Hotel", {{"phrase", "message_welcome"}});
+    if (hasHeldRoom(reservation)) {
+        addMessage(conversation, "Hotel", {{"phrase", "message_welcome"}, {"time", reservation.values["created"]}});
+        if (checkoutOf(reservation) < Calendar::today())
+            conversation.values["last_read"] = "1"; // a welcome is out of date after the stay
+    }
     conversation.id = table_.save(conversation);
     return conversation;
 }
@@ -27,9 +30,9 @@ QVariantMap Conversations::addMessage(StoredRecord &conversation, const char *se
 {
     QVariantList messages = conversation.values["messages"].toList();
     const qint64 last = messages.isEmpty() ? 0 : messages.last().toMap()["id"].toLongLong();
-    message.insert({{"id", QString::number(last + 1)},
-                    {"sender", sender},
-                    {"time", double(Calendar::now().toMSecsSinceEpoch()) / 1000}});
+    message.insert({{"id", QString::number(last + 1)}, {"sender", sender}});
+    if (!message.contains("time"))
+        message["time"] = double(Calendar::now().toMSecsSinceEpoch()) / 1000;
     if (QVariantMap *replaced = entryWithID(messages, message.value("supersedes").toString()))
         replaced->insert("superseded_by", message["id"]);
     messages.append(message);

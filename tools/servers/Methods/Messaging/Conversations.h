@@ -21,8 +21,8 @@ public:
     bool areAnswered(const QString &reservationNumber) const;
 
     // A message has "text", the tag of a "phrase" and optionally its "language", or the request that was "asked" and
-    // optionally the "price" of that; and optionally "type", "request_id", "client_uuid" and "supersedes". Completes
-    // and returns it.
+    // optionally the "price" of that; and optionally "time" (by default now), "type", "request_id", "client_uuid" and
+    // "supersedes". Completes and returns it.
     static QVariantMap addMessage(StoredRecord &conversation, const char *sender, QVariantMap message);
     // Finds a message or request. Null if there is none.
     static QVariantMap *entryWithID(QVariantList &entries, const QString &id);
