@@ -93,8 +93,8 @@ TEST_F(StaySummaryTests, ShowsEndOfFreeCancellationInZoneOfProperty)
     const ResvanaProcessReinforcementMessageManager messages(stay);
     show(columnOf({priceBar, messages.currentReinforcementFooterView()}));
     EXPECT_TRUE(driver.sees("Free cancellation before " + DateStyle{"d MMM yyyy"}(end) + " (property's time)"));
-    EXPECT_TRUE(driver.sees("You can cancel for free before 00:00 on " + DateStyle{"d MMMM yyyy"}(end)
-                            + " (property's time)."));
+    EXPECT_TRUE(driver.sees("You can cancel for free before 00:00 (property's time) on " + DateStyle{"d MMMM yyyy"}(end)
+                            + "."));
 }
 
 TEST_F(StaySummaryTests, SwapsSavingsForLegendWhileExpanded)

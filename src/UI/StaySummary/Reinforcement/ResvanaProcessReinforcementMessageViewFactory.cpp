@@ -116,11 +116,10 @@ std::shared_ptr<UIView> ResvanaProcessReinforcementMessageViewFactory::freeCance
         return goodNewsMessage("ios_reinforce_message_free_cancel");
     const QDateTime end = deadline.addSecs(1);
     const QTimeZone zone = cancellationZone(hotel);
-    const QString day =
-        inDisplayFormat(end, DisplayFormat::dMMMy, DateStyle{"dMMMMyyyy", DateStyle::Form::Template}, zone);
-    return goodNewsMessage("ios_reinforce_message_free_cancel_before",
-                           inDisplayFormat(end, DisplayFormat::jmm, DateStyle{"jmm", DateStyle::Form::Template}, zone),
-                           withPropertysTime(day, deadline, zone));
+    const QString hour = inDisplayFormat(end, DisplayFormat::jmm, DateStyle{"jmm", DateStyle::Form::Template}, zone);
+    return goodNewsMessage(
+        "ios_reinforce_message_free_cancel_before", withPropertysTime(hour, deadline, zone),
+        inDisplayFormat(end, DisplayFormat::dMMMy, DateStyle{"dMMMMyyyy", DateStyle::Form::Template}, zone));
 }
 
 std::shared_ptr<UIView> ResvanaProcessReinforcementMessageViewFactory::cheapestRoomView(const QString &hotelName)
