@@ -1,5 +1,11 @@
 #include "servers/Methods/PlaceResponses.h"
 
+#include "servers/Methods/Phrases.h"
+#include "servers/World/Streets/StreetRoutes.h"
+#include "servers/World/World.h"
+
+#include <cmath>
+
 QVariantMap placeResponse(const AtlasPlace &place, const ServerCall &call, const WorldAtlas &atlas)
 {
     constexpr const char *types[] = {"city", "district", "region", "country", "hotel", "airport"};
@@ -28,4 +34,27 @@ QVariantMap placeResponse(const AtlasPlace &place, const ServerCall &call, const
     if (city)
         response.insert({{"city_ufi", city->id}, {"city_name", nameOf(city)}});
     return response;
+}
+
+std::optional<Landmark> stationNear(const WorldProperty &property, World &world)
+{
+    constexpr double farthest = 1500; // metres
+    const auto landmarks = world.streets().landmarksAround({property.latitude, property.longitude}, farthest);
+    const auto station = std::ranges::find_if(landmarks, [](const Landmark &each) {
+        return each.kind == MapFeature::RailwayStation || each.kind == MapFeature::MetroStation;
+    });
+    return station == landmarks.end() ? std::nullopt : std::optional(*station);
+}
+
+QString stationName(const Landmark &station, const QString &language)
+{
+    return phrase(station.kind == MapFeature::RailwayStation ? "station_railway" : "station_metro", language,
+                  {{"name", station.name}});
+}
+
+std::optional<int> minutesOnFoot(const WorldProperty &property, const CLLocationCoordinate2D &place, World &world)
+{
+    const auto route =
+        findRoute(world.streets(), {property.latitude, property.longitude}, place, MKDirectionsTransportType::Walking);
+    return route ? std::optional(std::max(1, int(std::ceil(route->expectedTravelTime / 60)))) : std::nullopt;
 }

@@ -1,8 +1,8 @@
 #include "servers/Methods/Guides/GuideFacts.h"
 #include "servers/Methods/Phrases.h"
+#include "servers/Methods/PlaceResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/ServerMethods.h"
-#include "servers/World/Streets/StreetNetwork.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldCity.h"
 
@@ -20,21 +20,18 @@ public:
     // {"text", "icon_unicode"}, with glyphs of the application's icon font.
     QVariantList facts() const
     {
-        constexpr double farthestStation = 1500; // metres
         constexpr char16_t trainIcon = 0xb124, walkIcon = 0xb0ea;
         QVariantList facts;
-        const auto add = [&](const QString &place, double metres, char16_t icon) {
-            facts += QVariantMap{{"text", text("minutes_away", {{"place", place}, {"minutes", minutesOnFoot(metres)}})},
-                                 {"icon_unicode", QString(QChar(icon))}};
+        const auto add = [&](const QString &fact, char16_t icon) {
+            facts += QVariantMap{{"text", fact}, {"icon_unicode", QString(QChar(icon))}};
         };
-        for (const Landmark &landmark : world_.streets().landmarksAround(position(), farthestStation)) {
-            if (landmark.kind != MapFeature::RailwayStation && landmark.kind != MapFeature::MetroStation)
-                continue;
-            add(landmark.name, landmark.metresAway, trainIcon);
-            break;
+        if (const std::optional<Landmark> station = stationNear(property_, world_)) {
+            const QString name = stationName(*station, call_.language());
+            const std::optional<int> minutes = minutesOnFoot(property_, station->coordinate, world_);
+            add(minutes ? minutesAway(name, *minutes) : away(name, station->metresAway), trainIcon);
         }
         const QString cityName = world_.atlas().name(city(), call_.language());
-        add(text("centre", {{"city", cityName}}), property_.kilometresToCentre() * 1000, walkIcon);
+        add(away(text("centre", {{"city", cityName}}), property_.kilometresToCentre() * 1000), walkIcon);
         return facts;
     }
 
@@ -89,16 +86,26 @@ private:
         return phrase(QStringLiteral("guide_") + tag, call_.language(), values);
     }
 
-    static QString minutesOnFoot(double metres)
+    QString minutesAway(const QString &place, int minutes) const
     {
-        return QString::number(std::max(1, int(std::ceil(metres / metresAMinute))));
+        return text("minutes_away", {{"place", place}, {"minutes", QString::number(minutes)}});
+    }
+
+    // Along a straight line.
+    QString away(const QString &place, double metres) const
+    {
+        constexpr double longestWalk = 2000;
+        if (metres < longestWalk)
+            return minutesAway(place, std::max(1, int(std::ceil(metres / metresAMinute))));
+        return text("kilometres_away",
+                    {{"place", place}, {"kilometres", phraseForNumber(metres / 1000, 1, call_.language())}});
     }
 
     QVariantMap item(const GuidePlace &sight) const
     {
         const QString id = QString::number(sight.id);
         return {{"title", sight.name},
-                {"text", text("minutes_away", {{"place", sight.street}, {"minutes", minutesOnFoot(metresTo(sight))}})},
+                {"text", away(sight.street, metresTo(sight))},
                 {"photo", call_.webURL(u'/' + guidePhotoPath(sight.photoIds().first(), false))},
                 {"tags", QStringList{phrase("guide_" + sight.subject, call_.language())}},
                 {"action",

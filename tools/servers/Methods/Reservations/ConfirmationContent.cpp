@@ -3,11 +3,11 @@
 #include "servers/Methods/Messaging/RequestTexts.h"
 #include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/Phrases.h"
+#include "servers/Methods/PlaceResponses.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/ServerCall.h"
-#include "servers/World/Streets/StreetNetwork.h"
 #include "servers/World/World.h"
 
 namespace {
@@ -86,16 +86,13 @@ QVariantList injectedItems(const StoredRecord &reservation, const WorldProperty 
                              {"content", phrase("injected_not_included", language)}};
     }
 
-    const auto landmarks = world.streets().landmarksAround({property.latitude, property.longitude}, 1500);
-    const auto station = std::ranges::find_if(landmarks, [](const Landmark &each) {
-        return each.kind == MapFeature::Kind::MetroStation || each.kind == MapFeature::Kind::RailwayStation;
-    });
-    if (station != landmarks.end()) {
+    if (const std::optional<Landmark> station = stationNear(property, world)) {
         const QString metres = QString::number(qRound(station->metresAway / 10) * 10);
         items << QVariantMap{
             {"location", "after_address"},
             {"icon_unicode", QString(QChar(0xB124))},
-            {"text", phrase("injected_station", language, {{"name", station->name}, {"metres", metres}})}};
+            {"text",
+             phrase("injected_station", language, {{"name", stationName(*station, language)}, {"metres", metres}})}};
     }
     return items;
 }
