@@ -68,9 +68,9 @@ static QList<QStringList> descriptionTags(const WorldProperty &property)
         }
         return tags;
     };
-    const char *const setting = property.kilometresToCentre() < 1.5 ? "setting_central"
-        : property.city->place().isAtSea                            ? "setting_sea"
-                                                                    : "setting_quiet";
+    const char *const setting = property.isCentral() ? "setting_central"
+        : property.city->place().isAtSea             ? "setting_sea"
+                                                     : "setting_quiet";
     const char *const comfort = property.isHome() ? "comfort_home"
         : property.kind == PropertyKind::Hostel   ? "comfort_hostel"
         : property.stars >= 4                     ? "comfort_luxury"

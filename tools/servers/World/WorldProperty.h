@@ -76,6 +76,7 @@ struct WorldProperty
     QList<int> facilities() const;
     bool has(int facility) const { return facilities().contains(facility); }
     double kilometresToCentre() const;
+    bool isCentral() const { return kilometresToCentre() < 1.5; }
     double locationScore() const;
     int accommodationType() const;
 

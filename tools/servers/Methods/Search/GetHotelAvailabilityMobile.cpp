@@ -24,7 +24,6 @@ void describePlace(QVariantMap &entry, const WorldProperty &property, const Serv
     const AtlasPlace &city = property.city->place();
     const QString language = call.language();
     const AtlasPlace *country = atlas.country(city.countryCode);
-    const double fromCentre = property.kilometresToCentre();
     entry.insert({{"address", property.address()},
                   {"zip", property.postcode()},
                   {"city", atlas.name(city, language)},
@@ -34,12 +33,13 @@ void describePlace(QVariantMap &entry, const WorldProperty &property, const Serv
                   {"latitude", property.latitude},
                   {"longitude", property.longitude},
                   {"timezone", city.timeZone},
-                  {"is_city_center", fromCentre < 1.5}});
+                  {"is_city_center", property.isCentral()}});
     if (property.district) {
+        const bool isLargest = property.district == atlas.districtsOf(city.id).data();
         entry.insert({{"district_id", property.district->id},
                       {"district", atlas.name(*property.district, language)},
                       {"districts", QString::number(property.district->id)},
-                      {"in_best_district", property.district == atlas.districtsOf(city.id).data()}});
+                      {"in_best_district", isLargest && property.isCentral()}});
     }
     const bool hasScore = property.shownScore() > 0;
     const double locationScore = hasScore ? std::round(property.locationScore() * 10) / 10 : 0;
