@@ -1,7 +1,7 @@
 #include "servers/Methods/Reservations/Transport.h"
 
 #include "servers/Methods/Phrases.h"
-#include "servers/World/Streets/StreetNetwork.h"
+#include "servers/Methods/PlaceResponses.h"
 #include "servers/World/World.h"
 
 namespace {
@@ -34,14 +34,16 @@ public:
                 {"longitude", airport.longitude}, {"text", QVariantList{route(vehicle, kilometresFrom(airport))}}};
     }
 
-    QVariantMap fromMainStation(const CLLocationCoordinate2D &station) const
+    // By bus, unless there are minutes on foot.
+    QVariantMap fromMainStation(const CLLocationCoordinate2D &station, std::optional<int> minutesOnFoot) const
     {
         const QString name = phrase("transport_station", language_, {{"city", atlas_.name(city_.place(), language_)}});
+        const QVariantMap way = minutesOnFoot ? walk(*minutesOnFoot) : route(busVehicle, kilometresFrom(station));
         return {{"name", name},
                 {"header", header(name)},
                 {"latitude", station.latitude},
                 {"longitude", station.longitude},
-                {"text", QVariantList{route(busVehicle, kilometresFrom(station))}}};
+                {"text", QVariantList{way}}};
     }
 
     double kilometresFrom(const auto &place) const
@@ -51,6 +53,11 @@ public:
 
 private:
     QString header(const QString &place) const { return phrase("transport_from", language_, {{"place", place}}); }
+
+    QVariantMap walk(int minutes) const
+    {
+        return {{"type", "walk"}, {"subheader", phrase("guide_by_walking", language_)}, {"duration_minutes", minutes}};
+    }
 
     QVariantMap route(const Vehicle &vehicle, double kilometres) const
     {
@@ -92,8 +99,11 @@ QVariantMap transportInfo(const WorldProperty &property, World &world, const QSt
         const AtlasPlace &centre = property.city->place();
         const auto landmarks = world.streets().landmarksAround({centre.latitude, centre.longitude}, farthestStation);
         const auto station = std::ranges::find(landmarks, MapFeature::RailwayStation, &Landmark::kind);
-        if (station != landmarks.end())
-            info["train"] = QVariantList{writer.fromMainStation(station->coordinate)};
+        if (station != landmarks.end()) {
+            const bool isNear = writer.kilometresFrom(station->coordinate) < 1;
+            info["train"] = QVariantList{writer.fromMainStation(
+                station->coordinate, isNear ? minutesOnFoot(property, station->coordinate, world) : std::nullopt)};
+        }
     }
     return info;
 }
