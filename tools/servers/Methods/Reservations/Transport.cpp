@@ -2,6 +2,7 @@
 
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PlaceResponses.h"
+#include "servers/World/Streets/StreetRoutes.h"
 #include "servers/World/World.h"
 
 namespace {
@@ -15,8 +16,8 @@ struct Vehicle
     const char *advice = "transport_stop";
 };
 
-constexpr Vehicle taxiVehicle{"taxi", 40, 4, 1.4, 0, "transport_address"}, trainVehicle{"train", 55, 2, 0.2, 20},
-    busVehicle{"bus", 22, 1.5, 0.1, 15};
+constexpr Vehicle taxiVehicle{"taxi", 3.6 * drivingSpeed / drivingDetour, 4, 1.4, 0, "transport_address"},
+    trainVehicle{"train", 55, 2, 0.2, 20}, busVehicle{"bus", 22, 1.5, 0.1, 15};
 
 class TransportWriter
 {

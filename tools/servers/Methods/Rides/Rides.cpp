@@ -2,6 +2,7 @@
 #include "servers/Methods/Pages/WebPage.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
+#include "servers/World/Streets/StreetRoutes.h"
 #include "servers/World/World.h"
 
 namespace {
@@ -22,7 +23,7 @@ ServerReply rideRefusal(int status, int code)
 // Refuses with the code 523 over more than 100 km, and with 524 away from towns of some size.
 ServerReply estimatePrices(const ServerCall &call, const WorldAtlas &atlas)
 {
-    constexpr double longestRide = 100, serviceRadius = 25, detour = 1.3, secondsAKilometre = 100;
+    constexpr double longestRide = 100, serviceRadius = 25;
     constexpr int propertiesOfSmallestTown = 30;
 
     const double latitude = call.number("end_latitude"), longitude = call.number("end_longitude");
@@ -36,7 +37,7 @@ ServerReply estimatePrices(const ServerCall &call, const WorldAtlas &atlas)
         return rideRefusal(422, 524);
 
     const AtlasMarket market = atlas.marketOf((*town)->countryCode);
-    const double kilometres = distance * detour;
+    const double kilometres = distance * drivingDetour;
     QVariantList prices;
     for (const RideProduct &product : rideProducts) {
         const double price = std::round((product.baseEuros + product.eurosAKilometre * kilometres) * market.perEuro);
@@ -45,7 +46,7 @@ ServerReply estimatePrices(const ServerCall &call, const WorldAtlas &atlas)
             {"localized_display_name", phrase(QStringLiteral("ride_") + product.identifier, call.language())},
             {"currency_code", market.currency},
             {"low_estimate", price > 0 ? QVariant(price) : QVariant()},
-            {"duration", qRound(120 + kilometres * secondsAKilometre)}};
+            {"duration", qRound(120 + 1000 * kilometres / drivingSpeed)}};
     }
     return jsonReply(QVariantMap{{"prices", prices}});
 }

@@ -7,7 +7,7 @@
 namespace {
 
 constexpr double longestRoute = 30'000, farthestFromStreet = 1500; // in metres
-constexpr double walkingSpeed = 1.35, drivingSpeed = 8;            // in metres per second
+constexpr double walkingSpeed = 1.35;                              // in metres per second
 
 // Main roads within `detour` metres, and every street near the two ends.
 std::vector<MapFeature> waysBetween(StreetNetwork &streets, const QPointF &start, const QPointF &end, double detour,
