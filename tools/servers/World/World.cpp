@@ -129,7 +129,7 @@ std::vector<const WorldProperty *> World::named(const QString &typed, int limit)
         if (int(found.size()) >= limit)
             break;
         if (!cities_.contains(&place)) {
-            const WorldStyle &style = WorldStyle::of(place.countryCode);
+            const WorldStyle &style = WorldStyle::of(place.countryCode, place.regionId);
             const auto [hasNames, isNew] = styles.try_emplace(&style);
             if (isNew)
                 hasNames->second = style.hasNames(text);

@@ -38,10 +38,11 @@ WorldAtlas::WorldAtlas()
         "at_sea FROM known.cities AS cities LEFT JOIN facts.cities USING (city_id) "
         "LEFT JOIN facts.timezones USING (timezone_id) "
         "WHERE nr_hotels > 0 ORDER BY nr_hotels DESC, city_id");
-    districts_ = places(
-        PlaceKind::District,
-        "SELECT district_id, name, countrycode, latitude, longitude, nr_hotels, city_id, 0, '', 0 FROM districts "
-        "ORDER BY city_id, nr_hotels DESC, district_id");
+    districts_ =
+        places(PlaceKind::District,
+               "SELECT district_id, name, countrycode, latitude, longitude, nr_hotels, city_id, "
+               "(SELECT region_id FROM known.cities WHERE cities.city_id = districts.city_id), '', 0 FROM districts "
+               "ORDER BY city_id, nr_hotels DESC, district_id");
     regions_ = places(PlaceKind::Region,
                       "SELECT region_id, name, countrycode, 0, 0, nr_hotels, 0, region_id, '', 0 FROM regions");
     airports_ =

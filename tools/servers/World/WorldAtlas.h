@@ -18,7 +18,7 @@ struct AtlasPlace
     QString name;
     QString countryCode; // two lower-case letters
     qint64 cityId = 0;   // of a district or an airport
-    qint64 regionId = 0; // of a city
+    qint64 regionId = 0; // of a city or a district
     double latitude = 0;
     double longitude = 0;
     int properties = 0;

@@ -52,8 +52,8 @@ double kindLevel(PropertyKind kind)
 
 WorldCity::WorldCity(const WorldAtlas &atlas, StreetNetwork *streets, const AtlasPlace &place, quint64 seed,
                      qint64 firstPropertyId)
-    : place_(place), districts_(atlas.districtsOf(place.id)), seed_(seed), style_(WorldStyle::of(place.countryCode)),
-      market_(atlas.marketOf(place.countryCode))
+    : place_(place), districts_(atlas.districtsOf(place.id)), seed_(seed),
+      style_(WorldStyle::of(place.countryCode, place.regionId)), market_(atlas.marketOf(place.countryCode))
 {
     properties_.reserve(place.properties);
     for (int index = 0; index < place.properties; ++index) {

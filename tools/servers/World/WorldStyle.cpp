@@ -27,12 +27,13 @@ constexpr std::pair<PropertyKind, const char *> kinds[] = {
 
 } // namespace
 
-const WorldStyle &WorldStyle::of(const QString &countryCode)
+const WorldStyle &WorldStyle::of(const QString &countryCode, qint64 regionId)
 {
     struct Styles
     {
         std::map<QString, WorldStyle> byName;
         QHash<QString, const WorldStyle *> byCountry;
+        QHash<qint64, const WorldStyle *> byRegion;
     };
     static const Styles styles = [] {
         QFile file(QStringLiteral(":/servers/styles.json"));
@@ -44,10 +45,12 @@ const WorldStyle &WorldStyle::of(const QString &countryCode)
             const auto added = read.byName.emplace(style.key(), WorldStyle(style.key(), style->toObject())).first;
             for (const QString &country : texts(style->toObject()[QStringLiteral("countries")]))
                 read.byCountry.insert(country, &added->second);
+            for (const QJsonValue &region : style->toObject()[QStringLiteral("regions")].toArray())
+                read.byRegion.insert(region.toInteger(), &added->second);
         }
         return read;
     }();
-    const WorldStyle *own = styles.byCountry.value(countryCode);
+    const WorldStyle *own = styles.byRegion.value(regionId, styles.byCountry.value(countryCode));
     return own ? *own : styles.byName.at(QStringLiteral("world"));
 }
 

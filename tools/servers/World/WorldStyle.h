@@ -20,7 +20,8 @@ struct StreetAddress
 class WorldStyle
 {
 public:
-    static const WorldStyle &of(const QString &countryCode);
+    // A region can have a different one than its country.
+    static const WorldStyle &of(const QString &countryCode, qint64 regionId = 0);
 
     // Its name in styles.json.
     const QString &key() const { return key_; }

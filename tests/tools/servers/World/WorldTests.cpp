@@ -102,6 +102,18 @@ TEST_F(WorldTests, PropertiesOnTheOtherShoreStandInTheirDistrict)
     }
 }
 
+TEST_F(WorldTests, NamesPropertiesInTheLanguageOfTheRegion)
+{
+    for (const auto &[name, style] : {std::pair("lausanne", "fr"),
+                                      {"brussels", "fr"},
+                                      {"montréal", "fr"},
+                                      {"lugano", "it"},
+                                      {"zermatt", "de"},
+                                      {"antwerp", "nl"},
+                                      {"toronto", "us"}})
+        EXPECT_EQ(city(name).style().key(), style) << name;
+}
+
 TEST_F(WorldTests, CountsOutdoorPoolAsSwimmingPool)
 {
     int outdoorPools = 0;

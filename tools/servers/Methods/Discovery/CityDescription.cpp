@@ -138,6 +138,7 @@ private:
     {
         const QString year = QString::number(1640 + rng_.below(280));
         const Plot plot = world_.streets().plotNear(landmark.coordinate, landmark.coordinate);
+        const WorldStyle &style = WorldStyle::of(city_.countryCode, city_.regionId);
         const QString photo = cityPhoto(city_, subject, call_);
         QVariantMap response{{"id", QStringLiteral("%1-%2").arg(subject).arg(city_.id)},
                              {"name", landmark.name},
@@ -146,7 +147,7 @@ private:
                               phrase(QStringLiteral("guide_%1_%2").arg(subject).arg(1 + rng_.below(2)),
                                      call_.language(), {{"year", year}})},
                              {"photos", QVariantMap{{"main", photo}}},
-                             {"address", WorldStyle::of(city_.countryCode).address(plot.street, plot.houseNumber).text},
+                             {"address", style.address(plot.street, plot.houseNumber).text},
                              {"rating", std::round(rng_.between(7.4, 9.6) * 10) / 10},
                              {"number_of_reviews", 60 + rng_.below(1900)},
                              {"latitude", landmark.coordinate.latitude},

@@ -47,8 +47,10 @@ QVariantMap localizedHotelInfo(const WorldProperty &property, const WorldAtlas &
 {
     const AtlasPlace &city = property.city->place();
     const icu::Locale locale = localeOf(city.countryCode);
+    // A region's own style is named after its language.
+    const WorldStyle &style = property.city->style();
+    const QString language = &style == &WorldStyle::of(city.countryCode) ? locale.getLanguage() : style.key();
     const auto local = [&](const QString &text) { return written(text, locale.getScript()); };
     return {{"hotel_name", local(property.name())},
-            {"address",
-             local(property.address()) + ", " + property.postcode() + ' ' + atlas.name(city, locale.getLanguage())}};
+            {"address", local(property.address()) + ", " + property.postcode() + ' ' + atlas.name(city, language)}};
 }

@@ -163,7 +163,7 @@ GuidePlace WorldGuide::placeNear(GuidePlace::Kind kind, int index, const CLLocat
             .subject = {},
             .name = {},
             .street = plot.street,
-            .address = WorldStyle::of(city_->countryCode).address(plot.street, plot.houseNumber).text,
+            .address = WorldStyle::of(city_->countryCode, city_->regionId).address(plot.street, plot.houseNumber).text,
             .coordinate = plot.coordinate};
 }
 
@@ -204,7 +204,7 @@ void WorldGuide::addRestaurants(StreetNetwork &streets)
     constexpr int count = 24;
     constexpr quint64 stride = 101; // neighbouring names are of one pattern
     const QStringList cuisines{"local", "seafood", "grill", "vegetarian", "italian", "japanese", "indian", "bistro"};
-    const StreetNames &names = StreetNames::of(city_->countryCode);
+    const StreetNames &names = StreetNames::of(*city_);
     for (int index = 0; index < count; ++index) {
         GuidePlace place =
             placeNear(GuidePlace::Restaurant, index, somewhereCentral(500 + quint64(index), 1.4), streets);

@@ -26,7 +26,7 @@ QuarterPlanner::QuarterPlanner(quint64 seed, const StreetLattice &lattice, const
     if (!town_)
         return;
     quarter_.isNearTown = true;
-    names_ = &StreetNames::of(town_->place->countryCode);
+    names_ = &StreetNames::of(*town_->place);
     for (const auto side : {Quarter::North, Quarter::East, Quarter::South, Quarter::West})
         quarter_.borders[side] = border(side);
 

@@ -1,5 +1,6 @@
 #include "servers/World/Streets/StreetNames.h"
 
+#include "servers/World/WorldAtlas.h"
 #include "servers/World/WorldStyle.h"
 
 #include <QFile>
@@ -28,7 +29,7 @@ StreetNames::StreetNames(const QJsonObject &described)
         lists_[list] = expandPatterns(described[keys[list]].toVariant().toStringList(), described);
 }
 
-const StreetNames &StreetNames::of(const QString &countryCode)
+const StreetNames &StreetNames::of(const AtlasPlace &town)
 {
     static const std::map<QString, StreetNames> byStyle = [] {
         QFile file(QStringLiteral(":/servers/Streets/streets.json"));
@@ -40,7 +41,7 @@ const StreetNames &StreetNames::of(const QString &countryCode)
             read.try_emplace(style, described[style].toObject());
         return read;
     }();
-    return byStyle.at(WorldStyle::of(countryCode).key());
+    return byStyle.at(WorldStyle::of(town.countryCode, town.regionId).key());
 }
 
 const QString &StreetNames::pick(List list, quint64 number) const

@@ -5,6 +5,7 @@
 #include <array>
 
 class QJsonObject;
+struct AtlasPlace;
 
 // A region's names for streets and landmarks, from the patterns and words in streets.json.
 class StreetNames
@@ -25,7 +26,7 @@ public:
         ListCount
     };
 
-    static const StreetNames &of(const QString &countryCode);
+    static const StreetNames &of(const AtlasPlace &town);
     explicit StreetNames(const QJsonObject &described);
 
     // Consecutive numbers give different names.
