@@ -65,3 +65,16 @@ std::vector<WorldReview> WorldReview::of(const WorldProperty &property)
     adjustToAverage(leisure, property.score);
     return reviews;
 }
+
+std::map<QString, double> WorldReview::strengths(const WorldProperty &property)
+{
+    WorldRandom rng(WorldRandom::seed(property.seed, 999));
+    std::map<QString, double> strengths;
+    double sum = property.shownScore() > 0 ? property.locationScore() - property.score : 0;
+    for (const char *question : {"hotel_clean", "hotel_comfort", "hotel_services", "hotel_staff", "hotel_value"})
+        sum += strengths[question] = rng.spread() * 0.6;
+    // With the location, if it has a score, the questions must average to the total.
+    for (auto &[question, strength] : strengths)
+        strength -= sum / double(strengths.size());
+    return strengths;
+}

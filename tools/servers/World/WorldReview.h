@@ -2,6 +2,7 @@
 
 #include <QString>
 
+#include <map>
 #include <vector>
 
 struct WorldProperty;
@@ -20,4 +21,6 @@ struct WorldReview
 
     // Newest first. Their average is the property's score, and so is that of the business travellers alone.
     static std::vector<WorldReview> of(const WorldProperty &property);
+    // By question, such as "hotel_clean": how far its score is above the property's. All guests agree on that.
+    static std::map<QString, double> strengths(const WorldProperty &property);
 };

@@ -43,11 +43,27 @@ TEST_F(PropertyMethodsTests, CityHasPropertiesOfRareKinds)
         counts["sold by the partner"] += property["is_hotel_veltrano"].toBool();
         const QStringList facilities = result["top_facilities"].toString().split(u',');
         counts["with WiFi that isn't free"] += facilities.contains("wifi") && !facilities.contains("wifi_free");
+
+        const QVariantMap score = result["facilities_review_score"].toMap();
+        EXPECT_EQ(score["rating"].toDouble() >= 8, !score["rating_message"].toString().isEmpty());
     }
     for (const auto &[kind, count] : counts) {
         EXPECT_GT(count, 0) << kind;
         EXPECT_LT(count, found.size()) << kind;
     }
+
+    const QVariantMap first = found[0].toMap();
+    const QVariantMap scores =
+        call("resvanas.getHotelReviewScores", {{"hotel_ids", first["hotel_id"]}, {"customer_type", "total"}})
+            .toList()
+            .value(0)
+            .toMap();
+    QVariant services;
+    for (const QVariant &question : scores["score_breakdown"].toMap()["question"].toList()) {
+        if (question.toMap()["question"] == "hotel_services")
+            services = question.toMap()["score"];
+    }
+    EXPECT_EQ(services, first["facilities_review_score"].toMap()["rating"]);
 }
 
 TEST_F(PropertyMethodsTests, SigningInBringsThePromisedDeals)

@@ -2,13 +2,10 @@
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
-#include "servers/World/WorldRandom.h"
 #include "servers/World/WorldReview.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
-#include <numeric>
 
 namespace {
 
@@ -51,19 +48,10 @@ QVariantList questionScores(const WorldProperty &property, const ScoreSum &score
                                  {"count", count}};
     };
     add("total", scores.average(), scores.count);
-    const bool hasLocationScore = property.shownScore() > 0;
-    const double locationOffset = hasLocationScore ? property.locationScore() - property.score : 0;
-    if (hasLocationScore)
-        add("hotel_location", scores.average() + locationOffset, (scores.count * 2 + 2) / 3);
-    // The same seed for all customer types: they agree on the property's strengths.
-    WorldRandom rng(WorldRandom::seed(property.seed, 999));
-    constexpr std::array others{"hotel_clean", "hotel_comfort", "hotel_services", "hotel_staff", "hotel_value"};
-    std::array<double, others.size()> offsets;
-    std::ranges::generate(offsets, [&rng] { return rng.spread() * 0.6; });
-    // The questions must average to the total.
-    const double excess = std::accumulate(offsets.begin(), offsets.end(), locationOffset) / double(others.size());
-    for (size_t i = 0; i < others.size(); ++i)
-        add(others[i], scores.average() + offsets[i] - excess, scores.count);
+    if (property.shownScore() > 0)
+        add("hotel_location", scores.average() + property.locationScore() - property.score, (scores.count * 2 + 2) / 3);
+    for (const auto &[question, strength] : WorldReview::strengths(property))
+        add(question, scores.average() + strength, scores.count);
     return questions;
 }
 

@@ -11,6 +11,7 @@
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
 #include "servers/World/WorldRandom.h"
+#include "servers/World/WorldReview.h"
 
 #include "Platform/Foundation/Calendar.h"
 
@@ -56,12 +57,13 @@ QVariantList sharedTexts(const ServerCall &call)
     return {phrase("location_excellent", call.language())};
 }
 
-QVariantMap facilitiesScore(const WorldProperty &property, qsizetype facilities, const QString &language)
+QVariantMap facilitiesScore(const WorldProperty &property, const QString &language)
 {
-    const double rating = std::clamp(5.5 + property.stars * 0.3 + double(facilities) * 0.15, 5.5, 9.6);
+    const double score = std::min(property.score + WorldReview::strengths(property)["hotel_services"], 10.0);
+    const double rating = std::round(score * 10) / 10;
     constexpr double great = 8;
-    return {{"rating", std::round(rating * 10) / 10},
-            {"review_count", property.reviews / 2},
+    return {{"rating", rating},
+            {"review_count", property.reviews},
             {"rating_message", rating >= great ? phrase("facilities_great", language) : QString()}};
 }
 
@@ -107,7 +109,7 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
         ids += QString::number(facility);
     entry.insert("hotel_facilities", ids.join(u','));
     if (property.shownScore() > 0)
-        entry.insert("facilities_review_score", facilitiesScore(property, facilities.size(), language));
+        entry.insert("facilities_review_score", facilitiesScore(property, language));
     if (call.flag("show_top_facilities")) {
         QStringList words{"wifi"}; // every property has it
         if (facilities.contains(WorldFacility::freeWifi))
