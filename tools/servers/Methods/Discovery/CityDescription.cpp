@@ -66,15 +66,13 @@ private:
 
     QString weatherIn(int month) const
     {
-        constexpr double wet = 70; // millimetres
         const double degrees = place_.temperatureIn(month);
         const char *felt = degrees >= 27 ? "hot"
             : degrees >= 20              ? "warm"
             : degrees >= 13              ? "mild"
             : degrees >= 4               ? "cool"
                                          : "cold";
-        const bool isWet = place_.rainIn(month) >= (degrees < 4 ? wet / 2 : wet);
-        return text(QStringLiteral("month_%1_%2").arg(felt, isWet ? "wet" : "dry"));
+        return text(QStringLiteral("month_%1_%2").arg(felt, place_.isWetIn(month) ? "wet" : "dry"));
     }
 
     // Prices and crowds from 1, the lowest, to 5.

@@ -44,8 +44,8 @@ int recommendations(const WorldDestination &place, const QString &subject, const
 
 bool isSunny(const WorldDestination &place, int month)
 {
-    constexpr double warm = 17, driest = 90;
-    return place.temperatureIn(month) >= warm && place.rainIn(month) <= driest;
+    constexpr double warm = 17;
+    return place.temperatureIn(month) >= warm && !place.isWetIn(month);
 }
 
 double usualPrice(const AtlasPlace &city, int month, const WorldAtlas &atlas)

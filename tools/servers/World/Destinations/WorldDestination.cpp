@@ -79,6 +79,12 @@ double WorldDestination::rainIn(int month) const
     return rain / 12 * (1 + seasonality * yearlyWave(month, wettestMonth));
 }
 
+bool WorldDestination::isWetIn(int month) const
+{
+    constexpr double wet = 70; // millimetres; cold air brings less
+    return rainIn(month) >= (temperatureIn(month) < 4 ? wet / 2 : wet);
+}
+
 double WorldDestination::comfortIn(int month) const
 {
     const double ideal = lovedFor.front() == u"snow" ? -4 : lovedFor.front() == u"beach" ? 27 : 21;

@@ -25,6 +25,7 @@ struct WorldDestination
     double temperatureIn(int month) const { return temperatureAt(month); }
     double temperatureOn(QDate day) const;
     double rainIn(int month) const;
+    bool isWetIn(int month) const;
     // The month with the most pleasant weather for what the city is loved for.
     int bestMonth() const;
     // What a picture of the city shows: something outdoors, if possible.
