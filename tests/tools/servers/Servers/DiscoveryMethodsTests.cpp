@@ -64,6 +64,19 @@ TEST_F(DiscoveryMethodsTests, DescribesCityWithoutKnownClimate)
     EXPECT_TRUE(call("mobile.cityDescription", {{"ufi", "5"}}).toMap().contains("code"));
 }
 
+TEST_F(DiscoveryMethodsTests, DescribesTheMainSightAsTheGuideDoes)
+{
+    const QVariantMap page =
+        call("mobile.cityDescription", {{"ufi", QString::number(vienna)}, {"show_top_attractions", 1}}).toMap();
+    const QVariantMap sight = page["attractions"].toList().value(0).toMap();
+    const QVariantMap guide = call("mobile.getTravelGuideContent", {{"ufi", vienna}, {"language", "en"}}).toMap();
+    const QVariantMap landmark = guide["b_landmarks"].toList().value(0).toMap();
+    EXPECT_EQ(sight["name"], landmark["lm_name"]);
+    EXPECT_EQ(sight["address"], landmark["lm_address"]);
+    EXPECT_FALSE(sight["description"].toString().isEmpty());
+    EXPECT_TRUE(landmark["lm_desc_medium"].toString().startsWith(sight["description"].toString()));
+}
+
 TEST_F(DiscoveryMethodsTests, FindsSunnyPlacesForTheMonthOfTheTheme)
 {
     const QVariantMap sun = call("mobile.getInspirationDestinations", {{"id", "sun"}}).toMap();

@@ -1,5 +1,6 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Discovery/Themes.h"
+#include "servers/Methods/Guides/GuideFacts.h"
 #include "servers/Methods/Guides/GuideRecord.h"
 #include "servers/Methods/Guides/WeatherForecast.h"
 #include "servers/Methods/Phrases.h"
@@ -150,8 +151,14 @@ private:
                              {"number_of_reviews", 60 + rng_.below(1900)},
                              {"latitude", landmark.coordinate.latitude},
                              {"longitude", landmark.coordinate.longitude}};
-        if (const WorldGuide *guide = world_.guide(city_.id))
-            response.insert("opening_hours", openingHoursOf(*guide->places(GuidePlace::Landmark).front()));
+        if (const WorldGuide *guide = world_.guide(city_.id)) {
+            const GuidePlace &sight = *guide->places(GuidePlace::Landmark).front();
+            const QString guidePhoto = call_.webURL(u'/' + guidePhotoPath(sight.photoIds().first(), true));
+            response.insert({{"description", storyOf(sight, call_.language())},
+                             {"photos", QVariantMap{{"main", guidePhoto}}},
+                             {"address", sight.address},
+                             {"opening_hours", openingHoursOf(sight)}});
+        }
         return response;
     }
 

@@ -187,9 +187,7 @@ private:
 
     QVariantMap landmark(const GuidePlace &place) const
     {
-        WorldRandom rng(place.seed);
-        const QString description = QStringLiteral("%1_%2").arg(place.subject).arg(1 + rng.below(2));
-        QStringList about{text(description, {{"year", QString::number(1640 + rng.below(300))}})};
+        QStringList about{storyOf(place, language_)};
         // The main station is called like its city.
         const GuideStation *station = guide_.nearestStation(place.coordinate);
         if (station && station->name != guide_.city().name)
@@ -334,6 +332,13 @@ private:
 };
 
 } // namespace
+
+QString storyOf(const GuidePlace &sight, const QString &language)
+{
+    WorldRandom rng(sight.seed);
+    const QString tag = QStringLiteral("guide_%1_%2").arg(sight.subject).arg(1 + rng.below(2));
+    return phrase(tag, language, {{"year", QString::number(1640 + rng.below(300))}});
+}
 
 QVariantMap openingHoursOf(const GuidePlace &place)
 {
