@@ -36,25 +36,38 @@ constexpr ReviewingGuest reviewingGuests[] = {
 
 constexpr qint64 secondsOfDay = 24 * 60 * 60;
 
+bool isPossible(const QString &remark, const WorldProperty &property)
+{
+    if (remark == u"good_3" || remark == u"good_5") // everything is near
+        return property.isCentral();
+    if (remark == u"good_4" || remark == u"bad_4") // breakfast, and a queue at check-in
+        return !property.isHome();
+    return true;
+}
+
 // Different ones of the texts "review_good_1", "review_good_2" and so on.
-QString remarks(const char *kind, int known, int count, const QString &language, WorldRandom &rng)
+QString remarks(const char *kind, int known, int count, const WorldProperty &property, const QString &language,
+                WorldRandom &rng)
 {
     const int first = rng.below(known);
     QStringList remarks;
-    for (int i = 0; i < count; ++i)
-        remarks += phrase(QStringLiteral("review_%1_%2").arg(kind).arg((first + i) % known + 1), language);
+    for (int i = 0; i < known && remarks.size() < count; ++i) {
+        const QString remark = QStringLiteral("%1_%2").arg(kind).arg((first + i) % known + 1);
+        if (isPossible(remark, property))
+            remarks += phrase("review_" + remark, language);
+    }
     return joinedSentences(remarks, language);
 }
 
-QVariantMap reviewTexts(double score, const QString &language, WorldRandom &rng)
+QVariantMap reviewTexts(double score, const WorldProperty &property, const QString &language, WorldRandom &rng)
 {
     if (rng.chance(0.08))
         return {{"title", scoreWord(score, language)}};
     const bool complains = score < 8.5 || rng.chance(0.2);
     const char *mood = score >= 8.5 ? "title_great" : score >= 6.5 ? "title_fine" : "title_poor";
-    return {{"title", remarks(mood, score >= 8.5 ? 3 : 2, 1, language, rng)},
-            {"pros", score > 5 ? remarks("good", 8, 1 + rng.below(3), language, rng) : QString()},
-            {"cons", complains ? remarks("bad", 5, score < 6.5 ? 2 : 1, language, rng) : QString()},
+    return {{"title", remarks(mood, score >= 8.5 ? 3 : 2, 1, property, language, rng)},
+            {"pros", score > 5 ? remarks("good", 8, 1 + rng.below(3), property, language, rng) : QString()},
+            {"cons", complains ? remarks("bad", 5, score < 6.5 ? 2 : 1, property, language, rng) : QString()},
             {"is_moderated", score < 8 && rng.chance(0.04)}};
 }
 
@@ -108,7 +121,7 @@ QVariantMap reviewResponse(const WorldReview &review, const WorldProperty &prope
     const int photos = rng.chance(0.12) ? 1 + rng.below(6) : 0;
 
     const QString city = atlas.name(*atlas.matching(guest.city, 1).at(0), call.language());
-    QVariantMap response = reviewTexts(review.score(), guest.language, rng);
+    QVariantMap response = reviewTexts(review.score(), property, guest.language, rng);
     const bool isGood = review.score() > 9 && response.contains("pros");
     response.insert({{"hotel_id", property.id},
                      {"review_id", review.id},
