@@ -17,17 +17,24 @@ protected:
                 {"pincode", reservation.values["pincode"]},
                 {"rres_id", roomReservationID(reservation, 0)}};
     }
+    static const WorldProperty &propertyWithRestaurant()
+    {
+        const auto &properties = world().city(world().atlas().cities().front()).properties();
+        return *std::ranges::find_if(properties, [](const auto &each) { return each.has(WorldFacility::restaurant); });
+    }
+    static bool isBreakfastOffered(const StoredRecord &reservation)
+    {
+        const QVariantMap offer = call("mobile.specialChangeRequest2", argumentsForFirstRoom(reservation)).toMap();
+        const QVariantMap meals = offer["data"].toMap()["mealplan_info"].toMap();
+        return !meals["breakfast"].toMap()["price"].isNull();
+    }
 };
 
 } // namespace
 
 TEST_F(ReservationMethodsTests, RequestsReachTheConversation)
 {
-    const auto &properties = world().city(world().atlas().cities().front()).properties();
-    const auto property =
-        std::ranges::find_if(properties, [](const auto &each) { return each.has(WorldFacility::restaurant); });
-    ASSERT_NE(property, properties.end());
-    const StoredRecord reservation = Reservations(world()).add(DemoAccount::Plain, *property, {});
+    const StoredRecord reservation = Reservations(world()).add(DemoAccount::Plain, propertyWithRestaurant(), {});
     const auto request = [&](const QVariantMap &wish) {
         QVariantMap arguments = argumentsForFirstRoom(reservation);
         arguments.insert(wish);
@@ -43,15 +50,27 @@ TEST_F(ReservationMethodsTests, RequestsReachTheConversation)
     for (const QVariant &message : conversation.values["messages"].toList().mid(1)) // after the welcome
         texts << response.textOf(message.toMap());
     EXPECT_EQ(texts, QStringList({"Check-in time: 10:00 – 11:00", "Meals: Breakfast, Dinner"}));
-    const auto isBreakfastOffered = [&] {
-        const QVariantMap meals = request({})["data"].toMap()["mealplan_info"].toMap();
-        return !meals["breakfast"].toMap()["price"].isNull();
-    };
-    EXPECT_FALSE(isBreakfastOffered());
-    StoredRecord unlinked = Reservations(world()).find(reservation.key).value();
-    unlinked.owner = 0;
-    Reservations(world()).save(unlinked);
-    EXPECT_TRUE(isBreakfastOffered()) << "without an account, the request gets no answer";
+    EXPECT_FALSE(isBreakfastOffered(reservation));
+}
+
+TEST_F(ReservationMethodsTests, GuestsRequestsStayOpenAfterLinking)
+{
+    const StoredRecord reservation = Reservations(world()).add(0, propertyWithRestaurant(), {{"hour_of_arrival", 11}});
+    QVariantMap arguments = argumentsForFirstRoom(reservation);
+    arguments.insert({{"request_type", "extra_meal"}, {"breakfast", 1}});
+    call("mobile.specialChangeRequest2", arguments);
+    for (const int owner : {0, int(DemoAccount::Plain)}) {
+        StoredRecord linked = Reservations(world()).find(reservation.key).value();
+        linked.owner = owner;
+        Reservations(world()).save(linked);
+        EXPECT_TRUE(isBreakfastOffered(reservation)) << owner;
+        arguments.insert("confirmation_content_injection", 1);
+        const QVariantMap confirmation = call("resvanas.getMyResvana", arguments).toList().value(0).toMap();
+        const QVariantList rows = confirmation["confirmation_content_injection"].toList();
+        EXPECT_TRUE(std::ranges::any_of(rows, [](const QVariant &row) {
+            return row.toMap()["content"] == "10:00 – 11:00";
+        })) << owner;
+    }
 }
 
 TEST_F(ReservationMethodsTests, OnlyLatestArrivalTimeCanBeAccepted)

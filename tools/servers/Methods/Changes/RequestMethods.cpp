@@ -1,5 +1,6 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Changes/ManagedReservation.h"
+#include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/PropertyStaff.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
@@ -30,19 +31,18 @@ static QVariant specialChangeRequest(const ServerCall &call, World &world)
 }
 SERVER_METHOD("mobile.specialChangeRequest", specialChangeRequest);
 
-static QVariantMap roomOffer(const ManagedReservation &reservation, const QVariantMap &room, const QString &roomID)
+static QVariantMap roomOffer(const ManagedReservation &reservation, const QVariantMap &room, const QString &roomID,
+                             World &world)
 {
     const WorldProperty &property = *reservation.property;
     WorldRandom rng(WorldRandom::seed(property.seed, 23));
     constexpr int breakfast = 1, lunch = 4, dinner = 16, allInclusive = 64; // of a meal plan
     int included = mealPlan(WorldMeals(room["meals"].toInt()));
-    // Guests without an account get no answer, and can request a meal again.
-    const bool isAnswered = reservation.record.owner != 0;
-    for (const QVariant &each : reservation.record.values["requests"].toList()) {
+    for (const QVariant &each : Conversations(world).requested("meals", reservation.record)) {
         const QVariantMap request = each.toMap();
         for (const auto &[name, bit] :
              {std::pair("breakfast", breakfast), std::pair("lunch", lunch), std::pair("dinner", dinner)}) {
-            if (isAnswered && request["rres_id"] == roomID && request[name].toInt() > 0)
+            if (request["rres_id"] == roomID && request[name].toInt() > 0)
                 included |= bit;
         }
     }
@@ -79,7 +79,7 @@ static QVariant specialChangeRequest2(const ServerCall &call, World &world)
     if (!room)
         return refusedChange;
     if (!call.has("request_type"))
-        return QVariantMap{{"status", "success"}, {"data", roomOffer(reservation, *room, call.text("rres_id"))}};
+        return QVariantMap{{"status", "success"}, {"data", roomOffer(reservation, *room, call.text("rres_id"), world)}};
     if (reservation.refusesChanges())
         return refusedChange;
     const QVariantMap arguments = argumentsOf(call,

@@ -26,6 +26,17 @@ bool Conversations::areAnswered(const QString &reservationNumber) const
     return !conversation || !conversation->values["non_responsive"].toBool();
 }
 
+QVariantList Conversations::requested(const QString &type, const StoredRecord &reservation) const
+{
+    const auto conversation = reservation.owner ? table_.findByKey(reservation.key) : std::nullopt;
+    QVariantList parameters;
+    for (const QVariant &each : conversation ? conversation->values["requests"].toList() : QVariantList()) {
+        if (const QVariantMap request = each.toMap(); request["type"] == type)
+            parameters << request["parameters"];
+    }
+    return parameters;
+}
+
 QVariantMap Conversations::addMessage(StoredRecord &conversation, const char *sender, QVariantMap message)
 {
     QVariantList messages = conversation.values["messages"].toList();

@@ -19,6 +19,9 @@ public:
 
     // Whether the property answers messages of this reservation's guest.
     bool areAnswered(const QString &reservationNumber) const;
+    // The "parameters" of the guest's requests of this type. Requests made without an account are missing, also after
+    // the reservation has been linked to one.
+    QVariantList requested(const QString &type, const StoredRecord &reservation) const;
 
     // A message has "text", the tag of a "phrase" and optionally its "language", or the request that was "asked" and
     // optionally the "price" of that; and optionally "time" (by default now), "type", "request_id", "client_uuid" and

@@ -1,5 +1,6 @@
 #include "servers/Methods/Reservations/ConfirmationContent.h"
 
+#include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/RequestTexts.h"
 #include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/Phrases.h"
@@ -76,8 +77,9 @@ QVariantList injectedItems(const StoredRecord &reservation, const WorldProperty 
                                  {"content", content}};
         };
         addToSummary(1, "injected_guests", guests);
-        // Users with an account find their hour in the conversation.
-        if (const int hour = reservation.values["hour_of_arrival"].toInt(); hour > 0 && reservation.owner == 0)
+        // If the hour is in the conversation, the guest finds and changes it there.
+        if (const int hour = reservation.values["hour_of_arrival"].toInt();
+            hour > 0 && Conversations(world).requested("checkin_time", reservation).isEmpty())
             addToSummary(3, "request_checkin_time", textOfHour(hour - 1, language));
         if (const QString comments = reservation.values["comments"].toString(); !comments.isEmpty())
             addToSummary(4, "injected_comments", comments);
