@@ -12,7 +12,7 @@ StoredRecord Conversations::of(const StoredRecord &reservation)
         return *conversation;
     StoredRecord conversation{.owner = reservation.owner, .key = reservation.key, .values = {}};
     if (hasHeldRoom(reservation)) {
-        addMessage(conversation, "Hotel", {{"phrase", "message_welcome"}, {"time", reservation.values["created"]}});
+        addWelcome(conversation, reservation);
         if (checkoutOf(reservation) < Calendar::today())
             conversation.values["last_read"] = "1"; // a welcome is out of date after the stay
     }
@@ -35,6 +35,11 @@ QVariantList Conversations::requested(const QString &type, const StoredRecord &r
             parameters << request["parameters"];
     }
     return parameters;
+}
+
+void Conversations::addWelcome(StoredRecord &conversation, const StoredRecord &reservation)
+{
+    addMessage(conversation, "Hotel", {{"phrase", "message_welcome"}, {"time", reservation.values["created"]}});
 }
 
 QVariantMap Conversations::addMessage(StoredRecord &conversation, const char *sender, QVariantMap message)

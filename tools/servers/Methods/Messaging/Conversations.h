@@ -23,6 +23,8 @@ public:
     // the reservation has been linked to one.
     QVariantList requested(const QString &type, const StoredRecord &reservation) const;
 
+    // From the property, on the day of the reservation.
+    static void addWelcome(StoredRecord &conversation, const StoredRecord &reservation);
     // A message has "text", the tag of a "phrase" and optionally its "language", or the request that was "asked" and
     // optionally the "price" of that; and optionally "time" (by default now), "type", "request_id", "client_uuid" and
     // "supersedes". Completes and returns it.

@@ -4,16 +4,18 @@
 #include "servers/Methods/Messaging/PropertyStaff.h"
 #include "servers/Methods/Reservations/Reservations.h"
 
+#include <ranges>
+
 namespace {
 
-// Spreads the messages over the days before the last one.
+// Spreads the messages after the welcome over the days before the last one.
 void setTimes(StoredRecord &conversation, const QDateTime &last)
 {
     constexpr double pause = 47 * 60;
     QVariantList messages = conversation.values["messages"].toList(),
                  requests = conversation.values["requests"].toList();
-    double time = double(last.toSecsSinceEpoch()) - pause * double(messages.size() - 1);
-    for (QVariant &message : messages) {
+    double time = double(last.toSecsSinceEpoch()) - pause * double(messages.size() - 2);
+    for (QVariant &message : messages | std::views::drop(1)) {
         QVariantMap values = message.toMap();
         values["time"] = time;
         if (QVariantMap *request = Conversations::entryWithID(requests, values["request_id"].toString())) {
@@ -92,7 +94,7 @@ void seedDemoConversations(StoredTable &table, World &world)
     for (const qint64 account : {DemoAccount::Plain, DemoAccount::Member, DemoAccount::Business}) {
         for (const StoredRecord &reservation : Reservations(world).ofAccount(account)) {
             StoredRecord conversation{.owner = account, .key = reservation.key, .values = {}};
-            say(conversation, "Hotel", "message_welcome");
+            Conversations::addWelcome(conversation, reservation);
             int hoursAgo = 1, unread = 0;
             switch (Calendar::today().daysTo(reservation.values["checkin"].toDate())) {
             case -1:
