@@ -99,11 +99,15 @@ private:
     const QRectF area_;
 };
 
-// Writes each street's name once, along the street and where there is room. All lengths are in the picture's units.
+// Writes each street's name once, along the street and where there is room, but not on the way, which would hide it.
+// All lengths are in the picture's units.
 class StreetNames
 {
 public:
-    StreetNames(const MapWriter &map, const QPointF &pin) : map_(map), places_{pin - QPointF(0, 20)} {}
+    StreetNames(const MapWriter &map, const QPointF &pin, const QPolygonF &way)
+        : map_(map), way_(map.positionsOf(way)), places_{pin - QPointF(0, 20)}
+    {
+    }
 
     void add(const MapFeature &street)
     {
@@ -117,17 +121,21 @@ public:
         line.addPolygon(map_.positionsOf(points));
         constexpr double letterWidth = 8;
         const double half = letterWidth / 2 * double(street.name.size()) / line.length();
-        if (half > 0.5)
+        for (const double middle : {0.5, 0.25, 0.75}) {
+            if (half > std::min(middle, 1 - middle))
+                continue;
+            const std::array places{line.pointAtPercent(middle - half), line.pointAtPercent(middle),
+                                    line.pointAtPercent(middle + half)};
+            if (!std::ranges::all_of(places, [this](const QPointF &place) { return isFree(place); }) || isOnWay(places))
+                continue;
+            svg_ += QStringLiteral("<path id='s%1' fill='none' stroke='none' d='%2'/><text dy='4'>"
+                                   "<textPath href='#s%1' startOffset='%3%'>%4</textPath></text>")
+                        .arg(QString::number(written_.size()), map_.path(points), QString::number(100 * middle),
+                             street.name.toHtmlEscaped());
+            written_ += street.name;
+            places_.insert(places_.end(), places.begin(), places.end());
             return;
-        const std::array places{line.pointAtPercent(0.5 - half), line.pointAtPercent(0.5),
-                                line.pointAtPercent(0.5 + half)};
-        if (!std::ranges::all_of(places, [this](const QPointF &place) { return isFree(place); }))
-            return;
-        svg_ += QStringLiteral("<path id='s%1' fill='none' stroke='none' d='%2'/><text dy='4'>"
-                               "<textPath href='#s%1' startOffset='50%'>%3</textPath></text>")
-                    .arg(QString::number(written_.size()), map_.path(points), street.name.toHtmlEscaped());
-        written_ += street.name;
-        places_.insert(places_.end(), places.begin(), places.end());
+        }
     }
 
     QString svg() const
@@ -146,7 +154,21 @@ private:
         return picture.contains(place) && std::ranges::none_of(places_, isNear);
     }
 
+    bool isOnWay(const std::array<QPointF, 3> &places) const
+    {
+        constexpr double gap = 10;
+        const QLineF name(places.front(), places.back());
+        for (qsizetype i = 1; i < way_.size(); ++i) {
+            const QLineF part(way_[i - 1], way_[i]);
+            const auto isNear = [&](const QPointF &place) { return Shapes::distance(part, place) < gap; };
+            if (std::ranges::any_of(places, isNear) || part.intersects(name) == QLineF::BoundedIntersection)
+                return true;
+        }
+        return false;
+    }
+
     const MapWriter &map_;
+    const QPolygonF way_;
     QSet<QString> written_;
     std::vector<QPointF> places_; // the pin, and each name's ends and middle
     QString svg_;
@@ -173,7 +195,7 @@ QString drawnMap(StreetNetwork &streets, const CLLocationCoordinate2D &place,
             svg += writer.features(tile, style);
     }
     const QPointF pin = writer.positionOf(middle);
-    StreetNames names(writer, pin);
+    StreetNames names(writer, pin, points);
     using enum MapFeature::Kind;
     for (const MapFeature::Kind kind : {Avenue, MainRoad, Street, SideStreet}) {
         for (const MapTile &tile : tiles) {
