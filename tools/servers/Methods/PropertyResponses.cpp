@@ -1,8 +1,11 @@
 #include "servers/Methods/PropertyResponses.h"
 
+#include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldRandom.h"
+
+#include <QTimeZone>
 
 std::vector<const WorldProperty *> requestedProperties(const ServerCall &call, World &world)
 {
@@ -12,6 +15,11 @@ std::vector<const WorldProperty *> requestedProperties(const ServerCall &call, W
             properties.push_back(property);
     }
     return properties;
+}
+
+QDateTime timeAt(const WorldProperty &property)
+{
+    return Calendar::now().toTimeZone(QTimeZone(property.city->place().timeZone.toLatin1()));
 }
 
 QVariantMap checkinWindow(const WorldProperty &property)

@@ -6,6 +6,9 @@
 // The requested properties that exist.
 std::vector<const WorldProperty *> requestedProperties(const ServerCall &call, World &world);
 
+// The date and time there. Deadlines and hours of a stay are the property's, not the traveller's.
+QDateTime timeAt(const WorldProperty &property);
+
 // Property fields shared by several methods.
 QVariantMap checkinWindow(const WorldProperty &property);
 QVariantMap checkoutWindow(const WorldProperty &property);

@@ -110,6 +110,29 @@ TEST_F(ReviewRuleTests, AcceptsReviewOnceCheckoutIsOverAtTheProperty)
     }
 }
 
+using CancellationRuleTests = MethodsUnderTest;
+
+TEST_F(CancellationRuleTests, DaysEndAtMidnightAtTheProperty)
+{
+    const QDate checkin = Calendar::today().addDays(10);
+    for (const char *city : {"new york", "tokyo"}) {
+        SCOPED_TRACE(city);
+        const WorldProperty &property = world().city(*world().atlas().matching(city, 1).at(0)).properties().front();
+        const StoredRecord stay = Reservations(world()).add(0, property, {{"checkin", checkin}});
+        const QTimeZone zone(property.city->place().timeZone.toLatin1());
+        const auto infoAfterMidnight = [&](QDate day, int minutes) {
+            Calendar::setNow(day.startOfDay(zone).addSecs(60 * minutes).toUTC());
+            const QVariantMap arguments{{"bn", stay.key}, {"pincode", stay.values["pincode"]}};
+            return call("mobile.getHotelReservationChangeInfo", arguments).toMap();
+        };
+        const QDate lastFreeDay = lastFreeCancellationDay({}, checkin);
+        EXPECT_EQ(infoAfterMidnight(lastFreeDay.addDays(1), -1)["cancellation_fee"], 0);
+        EXPECT_GT(infoAfterMidnight(lastFreeDay.addDays(1), 1)["cancellation_fee"].toDouble(), 0);
+        EXPECT_EQ(infoAfterMidnight(checkin.addDays(1), -1)["can_cancel"], 1);
+        EXPECT_EQ(infoAfterMidnight(checkin.addDays(1), 1)["can_cancel"], 0);
+    }
+}
+
 TEST(RulesTests, CardNumberBelongsToItsType)
 {
     constexpr int americanExpress = 1, mastercard = 3, jcb = 7;

@@ -1,4 +1,3 @@
-#include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Changes/ManagedReservation.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
@@ -81,7 +80,7 @@ static std::optional<double> moveToRequestedDates(ManagedReservation &reservatio
     stay.nights = nightsBetween(stay.arrival, call.day("new_checkout"));
     stay.isSignedIn = reservation.record.owner != 0;
     stay.isForMember = reservation.record.values["member_rate"].toBool();
-    if (!reservation.canChangeDates() || stay.arrival < Calendar::today() || !stay.nights)
+    if (!reservation.canChangeDates() || stay.arrival < reservation.today() || !stay.nights)
         return std::nullopt;
 
     // The rooms are held for these dates, at the price that was agreed.

@@ -1,6 +1,7 @@
 #include "servers/Methods/Changes/ManagedReservation.h"
 
 #include "Platform/Foundation/Calendar.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/CollectedPayment.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldRoom.h"
@@ -26,9 +27,14 @@ ManagedReservation::ManagedReservation(const ServerCall &call, World &world) : c
         fault = serverFault(ServerFaultCode::AlreadyCancelled, call, "the reservation is cancelled");
 }
 
+QDate ManagedReservation::today() const
+{
+    return timeAt(*property).date();
+}
+
 bool ManagedReservation::canCancel() const
 {
-    return checkin() >= Calendar::today() && !record.values["no_show"].toBool();
+    return checkin() >= today() && !record.values["no_show"].toBool();
 }
 
 bool ManagedReservation::canChangeDates() const
@@ -42,7 +48,7 @@ double ManagedReservation::cancellationFee(const QVariantMap &room) const
     const double price = room["price"].toDouble();
     if (!room["refundable"].toBool())
         return price + extrasPrice(room);
-    return Calendar::today() <= lastFreeCancellationDay(room, checkin()) ? 0 : price / nights();
+    return today() <= lastFreeCancellationDay(room, checkin()) ? 0 : price / nights();
 }
 
 void ManagedReservation::cancel(QVariantMap &room) const

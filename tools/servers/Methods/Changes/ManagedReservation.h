@@ -20,6 +20,7 @@ public:
     QDate checkin() const { return record.values["checkin"].toDate(); }
     int nights() const { return record.values["nights"].toInt(); }
     bool refusesChanges() const { return record.values["refuses_changes"].toBool(); }
+    QDate today() const; // at the property
     bool canCancel() const;
     bool canChangeDates() const;
     double cancellationFee(const QVariantMap &room) const;

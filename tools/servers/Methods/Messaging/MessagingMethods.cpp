@@ -12,7 +12,6 @@
 #include "servers/World/WorldRoom.h"
 
 #include <QJsonDocument>
-#include <QTimeZone>
 
 namespace {
 
@@ -77,7 +76,7 @@ QVariantMap choice(const QString &id, const QString &description)
 QVariantMap stayOptions(const StoredRecord &reservation, const WorldProperty &property, const QString &language)
 {
     QVariantMap options;
-    const QDateTime now = Calendar::now().toTimeZone(QTimeZone(property.city->place().timeZone.toLatin1()));
+    const QDateTime now = timeAt(property);
     // Only those that haven't passed yet.
     const auto addHours = [&](const QString &type, QDate day, int first, int last, const QVariantMap &usual) {
         if (now.date() == day)

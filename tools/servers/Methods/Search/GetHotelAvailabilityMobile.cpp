@@ -70,7 +70,7 @@ QVariantMap facilitiesScore(const WorldProperty &property, const QString &langua
 // How long guests can still arrive today.
 int minutesToCheckIn(const WorldProperty &property)
 {
-    const QDateTime now = Calendar::now().toTimeZone(QTimeZone(property.city->place().timeZone.toLatin1()));
+    const QDateTime now = timeAt(property);
     const QTime until = QTime::fromString(checkinWindow(property)["until"].toString(), "HH:mm");
     constexpr int day = 24 * 60;
     const int closing = until == QTime(0, 0) ? day : until.hour() * 60 + until.minute();
@@ -239,8 +239,7 @@ QVariantMap describe(const FoundProperty &found, const WorldStay &stay, const Se
     entry.insert({{"soldout", !found.rooms},
                   {"extended", found.isExtended},
                   {"short_description", aboutProperty(property, call, world)}});
-    const QDate dayThere = Calendar::now().toTimeZone(QTimeZone(property.city->place().timeZone.toLatin1())).date();
-    if (call.flag("show_checkin_expiry") && stay.arrival == dayThere) {
+    if (call.flag("show_checkin_expiry") && stay.arrival == timeAt(property).date()) {
         QVariantMap window = checkinWindow(property);
         window.insert("min_till_expiration", minutesToCheckIn(property));
         entry.insert("checkin", window);
