@@ -1,8 +1,10 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Support/WaitFor.h"
 #include "servers/Methods/Accounts/PreferenceMatch.h"
+#include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/PropertyStaff.h"
 #include "servers/Methods/Payment/Cards.h"
+#include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Rooms/RoomCombination.h"
@@ -92,6 +94,40 @@ TEST_F(RoomRequestTests, CostWhatHouseRulesAndFormSay)
         EXPECT_EQ(request["price"].toDouble(), price);
         EXPECT_EQ(request["status"], price > 0 ? "waiting_for_guest_response" : "approved_free");
     }
+}
+
+TEST_F(RoomRequestTests, PropertyAnswersWhatIsAsked)
+{
+    const WorldProperty &property = world().city(*world().atlas().matching("vienna", 1).at(0)).properties().front();
+    const StoredRecord stay = Reservations(world()).add(DemoAccount::Plain, property, {});
+    PropertyStaff::setReplyDelay(0.001, world());
+    const auto expectAnswer = [&](const QString &question, const QString &answer) {
+        SCOPED_TRACE(qPrintable(question));
+        PropertyStaff(stay, ServerCall("mobile.concierge", {}, "https://web"), world()).takeMessage(question);
+        QVariantMap latest;
+        EXPECT_TRUE(waitFor([&] {
+            latest = Conversations(world()).of(stay).values["messages"].toList().last().toMap();
+            return latest["sender"] == "Hotel";
+        }));
+        EXPECT_EQ(latest["phrase"], answer);
+    };
+    for (const char *topic : {"breakfast", "wifi", "airport", "luggage", "early", "late", "quiet", "restaurant"}) {
+        for (const QString &language : phraseLanguages())
+            expectAnswer(phrase(QStringLiteral("ask_") + topic, language), QStringLiteral("answer_") + topic);
+    }
+    const std::pair<const char *, const char *> questions[] = {
+        {"Could we have extra towels when we arrive?", "answer_towels"},
+        {"Quiet room please, we arrive around 9 pm", "answer_quiet"},
+        {"Ich komme geschäftlich und brauche eine Rechnung.", "answer_invoice"},
+        {"¿Hay restaurantes cerca?", "answer_restaurant"},
+        {"We arrive after dinner", "answer_arrival"},
+        {"Great, we arrive at 9 pm", "answer_arrival"},
+        {"Laut Plan ist unsere Ankunft um 20 Uhr.", "answer_arrival"},
+        {"מתי הקבלה פתוחה? נגיע בלילה.", "answer_arrival"},
+        {"Buenas tardes", "reply_other"},
+    };
+    for (const auto &[question, answer] : questions)
+        expectAnswer(question, answer);
 }
 
 using ReviewRuleTests = MethodsUnderTest;

@@ -28,7 +28,7 @@ QString replyTo(const QString &text, const WorldProperty &property)
             qFatal("Can't read the topics of messages");
         return QJsonDocument::fromJson(file.readAll()).toVariant().toList();
     }();
-    const auto mentions = [text = text.toLower() + ' '](const QVariant &word) {
+    const auto mentions = [text = ' ' + text.toLower() + ' '](const QVariant &word) {
         return text.contains(word.toString());
     };
     for (const QVariant &each : topics) {
