@@ -32,7 +32,7 @@ protected:
     {
         rating->showRatingPromptIfNeeded();
         driver.settle();
-        return driver.sees("Do you like the app?");
+        return driver.sees("We hope you like the app");
     }
 
     struct Application : UIApplication
