@@ -55,8 +55,7 @@ void SideMenuRow::showItem()
     const UIImage &image = item_->image();
     const bool isPicture = image.renderingMode() == UIImageRenderingMode::AlwaysOriginal;
     icon_->setImage(isPicture ? image : image.withRenderingMode(UIImageRenderingMode::AlwaysTemplate));
-    badge_->setText(QString::number(item_->badgeValue()));
-    badge_->setHidden(item_->badgeValue() == 0);
+    badge_->setText(item_->badgeValue() == 0 ? QString() : QString::number(item_->badgeValue()));
 }
 
 void SideMenuRow::stateChanged()
@@ -75,5 +74,5 @@ QString SideMenuRow::defaultAccessibilityLabel() const
 
 QString SideMenuRow::defaultAccessibilityValue() const
 {
-    return item_->badgeValue() == 0 ? QString() : badge_->text();
+    return badge_->text();
 }

@@ -52,6 +52,10 @@ TEST_F(SideMenuTests, ListsScreensByTheirItems)
     screens[1]->setTitle("Trips");
     sideMenuItem(*screens[1]).setBadgeValue(0);
     EXPECT_EQ(driver.find(button("Trips")).value(), "");
+    screens[0]->setTitle("nora.lindqvist@example.com");
+    driver.settle();
+    EXPECT_EQ(driver.find(button("nora.lindqvist@example.com")).frame().height(),
+              driver.find(button("Trips")).frame().height());
     driver.tap(button("Trips"));
     EXPECT_TRUE(driver.sees(heading("Trips")));
     EXPECT_EQ(sideMenuController(*screens[0]), menu.get());

@@ -86,8 +86,10 @@ void ResvanaProcess1ViewController::askToVerifyEmail()
             selectDetail(fields_.contact().detailNamed(FieldName::email));
     }));
     const bool isChinese = usesChineseWording();
+    // A long address continues on the next line behind its "@", not within a word.
+    const QString email = QString(resvana()->guestDetails.email).replace('@', "@\u200b");
     showMessage(translatedStringForTag(isChinese ? "ios_bp1_check_email_address_zhcn"_tag : "verify_email_message"_tag),
-                resvana()->guestDetails.email, translatedStringForTag(isChinese ? "cancel"_tag : "no"_tag),
+                email, translatedStringForTag(isChinese ? "cancel"_tag : "no"_tag),
                 {translatedStringForTag(isChinese ? "OK"_tag : "yes"_tag)}, didAnswer);
 }
 
