@@ -96,6 +96,26 @@ TEST_F(RoomRequestTests, CostWhatHouseRulesAndFormSay)
     }
 }
 
+TEST_F(RoomRequestTests, ArrivalAfterMidnightIsOfferedUntilItHasPassed)
+{
+    const WorldProperty &property = world().city(*world().atlas().matching("vienna", 1).at(0)).properties().front();
+    const QDate checkin = Calendar::today();
+    const QString number = Reservations(world()).add(DemoAccount::Plain, property, {{"checkin", checkin}}).key;
+    const QString token = Accounts(world()).openSession(DemoAccount::Plain);
+    const QDateTime midnight = checkin.addDays(1).startOfDay(QTimeZone("Europe/Vienna"));
+    const std::pair<int, QStringList> cases[] = {{-30, {"24", "25"}}, {30, {"25"}}, {90, {}}};
+    for (const auto &[minutes, expected] : cases) {
+        Calendar::setNow(midnight.addSecs(60 * minutes).toUTC());
+        const QVariantMap response = call("mobile.getRequestOptions", {{"auth_token", token}, {"bn", number}}).toMap();
+        const QVariantMap available = response["data"].toMap()["available_options"].toMap();
+        EXPECT_TRUE(available.contains("checkout_time"));
+        QStringList hours;
+        for (const QVariant &hour : available["checkin_time"].toMap()["options"].toList())
+            hours << hour.toMap()["id"].toString();
+        EXPECT_EQ(hours, expected) << minutes;
+    }
+}
+
 TEST_F(RoomRequestTests, PropertyAnswersWhatIsAsked)
 {
     const WorldProperty &property = world().city(*world().atlas().matching("vienna", 1).at(0)).properties().front();

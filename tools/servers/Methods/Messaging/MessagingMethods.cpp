@@ -77,11 +77,10 @@ QVariantMap stayOptions(const StoredRecord &reservation, const WorldProperty &pr
 {
     QVariantMap options;
     const QDateTime now = timeAt(property);
-    // Only those that haven't passed yet.
+    // Only those that haven't passed yet. From 24 on, they belong to the next day.
     const auto addHours = [&](const QString &type, QDate day, int first, int last, const QVariantMap &usual) {
-        if (now.date() == day)
-            first = std::max(first, now.time().hour() + 1);
-        if (now.date() > day || first > last)
+        first = std::max(first, int(day.daysTo(now.date())) * 24 + now.time().hour() + 1);
+        if (first > last)
             return;
         QVariantList hours;
         for (int hour = first; hour <= last; ++hour)
@@ -90,7 +89,7 @@ QVariantMap stayOptions(const StoredRecord &reservation, const WorldProperty &pr
                                     {"options", hours},
                                     {"default", QString::number(std::max(first, firstHourOf(usual)))}};
     };
-    addHours("checkin_time", reservation.values["checkin"].toDate(), 10, 23, checkinWindow(property));
+    addHours("checkin_time", reservation.values["checkin"].toDate(), 10, 25, checkinWindow(property));
     addHours("checkout_time", checkoutOf(reservation), 8, 15, checkoutWindow(property));
     if (property.has(WorldFacility::parking)) {
         const bool isFree = property.has(WorldFacility::freeParking);
