@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/Calendar.h"
 
+#include <QUuid>
 #include <libical/ical.h>
 #include <memory>
 
@@ -13,7 +14,8 @@ static icaltimetype icalDay(QDate day)
 QByteArray CalendarEvent::toICalendar() const
 {
     icalcomponent *const event = icalcomponent_new_vevent();
-    icalcomponent_set_uid(event, qUtf8Printable(identifier));
+    // Most calendars refuse an event whose ID they know, so a changed stay needs another one.
+    icalcomponent_set_uid(event, QUuid::createUuid().toByteArray(QUuid::WithoutBraces).constData());
     icalcomponent_set_dtstamp(
         event, icaltime_from_timet_with_zone(Calendar::now().toSecsSinceEpoch(), 0, icaltimezone_get_utc_timezone()));
     icalcomponent_set_summary(event, qUtf8Printable(title));

@@ -6,7 +6,6 @@
 // An all-day event. Its days have no time zone, so every calendar shows the same ones.
 struct CalendarEvent
 {
-    QString identifier; // a calendar replaces an earlier event that has the same one
     QString title, location, notes;
     QDate firstDay, lastDay;
 

@@ -99,7 +99,6 @@ CalendarEvent calendarEventForResvana(const RZCompletedResvana &resvana)
         ServerURLFunctions::myReservationPageURLWithSiteID(resvana.resvana_id, resvana.resvana_pincode));
     const TranslationTag notes = Device::isTablet() ? "ios_cal_event_notes_ipad"_tag : "cal_event_notes"_tag;
     return {
-        .identifier = "resvana-" + resvana.resvana_id,
         .title = translatedStringForTag("cal_event_title", hotel.localizedName()),
         .location = hotel.localizedAddress() + listSeparator() + hotel.localizedCityName(),
         .notes = translatedStringForTag(notes, eventBody(resvana), page.toString(),

@@ -1,4 +1,5 @@
 #include "Core/Confirmation/Details/ConfirmationTexts.h"
+#include "Core/Confirmation/Details/StayCalendarEvent.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/ResvanaI18N.h"
@@ -98,6 +99,9 @@ TEST_F(SaveResvanaControllerTests, WritesCalendarEventWithPlainDaysAndEscapedTex
     EXPECT_TRUE(notes.contains("PIN: " + stored()->resvana_pincode)) << qPrintable(notes);
     EXPECT_TRUE(notes.contains("2x "));
     dismissAlert("Calendar event created");
+
+    const QByteArray next = calendarEventForResvana(*stored()).toICalendar();
+    EXPECT_FALSE(next.contains(icalcomponent_get_uid(event)));
 }
 
 TEST_F(SaveResvanaControllerTests, ClaimsNoCalendarEventWithoutCalendar)
