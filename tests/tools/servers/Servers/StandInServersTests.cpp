@@ -96,9 +96,13 @@ TEST_F(StandInServersTests, ServesPagesThatSharedLinksName)
     EXPECT_TRUE(page.body.contains("In der App"));
     EXPECT_TRUE(page.body.contains(", Lissabon</p>"));
     EXPECT_EQ(get(web + "hotel/pt/1.html").status, 404);
-    QNetworkRequest fromAustria = request(web + "apps.html");
-    fromAustria.setRawHeader("Accept-Language", "de-AT,de;q=0.9");
-    EXPECT_TRUE(finish(client_.get(fromAustria)).body.contains("In der App"));
+    const auto getFromAustria = [&](const QString &path) {
+        QNetworkRequest fromAustria = request(web + path);
+        fromAustria.setRawHeader("Accept-Language", "de-AT,de;q=0.9");
+        return finish(client_.get(fromAustria)).body;
+    };
+    EXPECT_TRUE(getFromAustria("apps.html").contains("In der App"));
+    EXPECT_TRUE(getFromAustria("hotel/pt/" + id + ".html").contains(", Lissabon</p>"));
 
     // A browser doesn't know the certificate of the other hosts, so it would show no photo of theirs.
     const QString forBrowsers = servers_.description()["pagesUrl"].toString();

@@ -13,7 +13,7 @@ static ServerReply servePropertyPage(const ServerRequest &request, const ServerC
     const WorldProperty *property = world.property(name.first().toLongLong());
     if (!property)
         return refusalReply(404, "There is no such property.");
-    const QString language = name.size() > 2 ? name[1] : QStringLiteral("en");
+    const QString language = name.size() > 2 ? name[1] : browserLanguage(request);
     const QString photo = photoURL(WorldPhoto::of(*property).front().id, "max600", call);
     return webPage(property->name(), property->address() + ", " + world.atlas().name(property->city->place(), language),
                    openInApplication("resvana://hotel/" + QString::number(property->id), language)

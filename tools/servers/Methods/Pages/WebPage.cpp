@@ -27,6 +27,8 @@ QString openInApplication(const QString &link, const QString &language)
 
 QString browserLanguage(const ServerRequest &request)
 {
-    static const QRegularExpression firstLanguage("^[A-Za-z-]*");
-    return firstLanguage.match(QString::fromLatin1(request.headers.value("accept-language"))).captured();
+    static const QRegularExpression firstLanguage("^[a-z-]*");
+    const QString accepted = QString::fromLatin1(request.headers.value("accept-language")).toLower();
+    const QString language = firstLanguage.match(accepted).captured();
+    return phraseLanguages().contains(language) ? language : language.section(u'-', 0, 0);
 }
