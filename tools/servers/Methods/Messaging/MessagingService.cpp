@@ -1,6 +1,7 @@
 #include "servers/Http/ServerReplies.h"
 #include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/ThreadResponse.h"
+#include "servers/Methods/Pages/WebPage.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
@@ -92,7 +93,7 @@ ServerReply messagePage(const ServerRequest &request, const ServerCall &call, Wo
     const QVariantMap *message = Conversations::entryWithID(messages, request.path.section('/', 3, 3));
     const ThreadResponse response(*reservation, conversation, call, world);
     const QString text = message ? response.textOf(*message) : QString();
-    return htmlReply(QString("<p>%1</p>").arg(text.toHtmlEscaped()));
+    return webPage(propertyOf(*reservation, world)->name(), text);
 }
 SERVER_PATH("message", messagePage);
 
