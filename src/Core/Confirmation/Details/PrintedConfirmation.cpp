@@ -3,6 +3,7 @@
 #include "Core/Confirmation/Contact/ManageEligibility.h"
 #include "Core/Confirmation/Details/ConfirmationTexts.h"
 #include "Core/Confirmation/Details/ConfirmedRooms.h"
+#include "Core/Confirmation/Details/InjectedContent.h"
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
@@ -83,6 +84,8 @@ void printStay(PrintedPage &page, const RZCompletedResvana &resvana)
     page.addRow(translatedStringForTag("resvana_details"), nightsAndRoomsText(resvana));
     page.addRow(translatedStringForTag("check_in"), weekdayDateText(resvana.checkin) + u'\n' + checkInString(hotel));
     page.addRow(translatedStringForTag("check_out"), weekdayDateText(resvana.checkout) + u'\n' + checkOutString(hotel));
+    for (const auto &[placement, row] : InjectedContent(resvana).summary) // the guests and their requests
+        page.addRow(row.title, row.content);
     if (const double fees = chargedCancellationFees(resvana); fees > 0)
         page.addRow(translatedStringForTag("cancellation_fee"), formatPriceWithConversion(hotel.currencyCode, fees));
     if (const double total = totalPrice(resvana); total > 0)

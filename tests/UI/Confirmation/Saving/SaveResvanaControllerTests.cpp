@@ -118,14 +118,18 @@ TEST_F(SaveResvanaControllerTests, ClaimsNoCalendarEventWithoutCalendar)
 TEST_F(SaveResvanaControllerTests, WritesPdfThatAnotherProgramReads)
 {
     stored()->hotel->translatedName = "Bed & <b>Breakfast</b>";
+    const ExperimentVariant injection("pb_inject_max_guests_confirmation_summary_iphone", 1);
+    stored()->confirmationScreenContentInjection = {QVariantMap{
+        {"location", "summary"}, {"placment", 4}, {"title", "Your comments"}, {"content", "A quiet room, please"}}};
     SaveResvanaController::printResvanaPDF(*stored());
     waitForOpenedFile();
     QProcess reader;
     reader.start("pdftotext", {desktop.opened.toLocalFile(), "-"});
     ASSERT_TRUE(reader.waitForFinished());
     const QString text = QString::fromUtf8(reader.readAllStandardOutput()).simplified();
-    for (const QString &expected : {number, stored()->resvana_pincode, stored()->hotel->translatedName,
-                                    weekdayDateText(stored()->checkin), QString("3 nights"), QString("city tax")})
+    for (const QString &expected :
+         {number, stored()->resvana_pincode, stored()->hotel->translatedName, weekdayDateText(stored()->checkin),
+          QString("3 nights"), QString("city tax"), QString("Your comments A quiet room, please")})
         EXPECT_TRUE(text.contains(expected)) << qPrintable(expected) << " in " << qPrintable(text);
 }
 
