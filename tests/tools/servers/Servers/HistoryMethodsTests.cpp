@@ -14,6 +14,11 @@ constexpr qint64 rome = -126693;
 class HistoryMethodsTests : public MethodsUnderTest
 {
 protected:
+    ~HistoryMethodsTests() override
+    {
+        world().deliverPush = [](auto &, auto &) {};
+    }
+
     QVariant call(const QString &method, QVariantMap arguments = {}) const
     {
         arguments["auth_token"] = token_;
@@ -36,7 +41,24 @@ protected:
         return call("mobile.notifications", {{"all_notification", 1}}).toMap()["notifications"].toList();
     }
 
+    // Adds the text of each push from now on to pushes_.
+    void registerDevice()
+    {
+        world().deliverPush = [this](auto &, const QVariantMap &payload) {
+            const QVariantMap alert = payload["aps"].toMap()["alert"].toMap();
+            pushes_ << alert["title"].toString() + u'\n' + alert["body"].toString();
+        };
+        call("mobile.updateDeviceInfo", {{"device_token", "ota1"}});
+    }
+    static void cancel(const QString &number)
+    {
+        StoredRecord stay = *Reservations(world()).find(number);
+        cancelRooms(stay);
+        Reservations(world()).save(stay);
+    }
+
     const QString token_ = Accounts(world()).openSession(DemoAccount::Frequent);
+    QStringList pushes_;
 };
 
 } // namespace
@@ -108,4 +130,46 @@ TEST_F(HistoryMethodsTests, RemindsOnceThatFreeCancellationEnds)
     EXPECT_EQ(notifications().size(), 1) << "other dates";
     moveBy(-1);
     EXPECT_TRUE(notifications().isEmpty()) << "the former dates again";
+}
+
+TEST_F(HistoryMethodsTests, RemindsOpenWindowThatFreeCancellationEnds)
+{
+    const QDateTime start(QDate(2027, 5, 1), QTime(12, 0), Qt::UTC);
+    Calendar::setZone(QTimeZone::utc());
+    const WorldProperty &property = world().city(*world().atlas().matching("tokyo", 1).at(0)).properties().front();
+    registerDevice();
+    const auto reserve = [&] {
+        Calendar::setNow(start);
+        pushes_.clear();
+        const QString number =
+            Reservations(world()).add(DemoAccount::Frequent, property, {{"checkin", start.date().addDays(10)}}).key;
+        call("mobile.notifications",
+             {{"set_notifications_settings", "free_cancellation::" + number + "::1"}, {"languagecode", "de"}});
+        return number;
+    };
+
+    QString number = reserve();
+    for (const auto &[day, count] : {std::pair(4, 0), {5, 1}, {6, 1}, {7, 1}, {8, 1}, {9, 1}}) {
+        Calendar::setNow(start.addDays(day));
+        EXPECT_EQ(pushes_.size(), count) << "day " << day;
+    }
+    EXPECT_TRUE(pushes_.value(0).startsWith("Die kostenlose Stornierung endet bald")) << qPrintable(pushes_.value(0));
+    cancel(number);
+
+    const QDateTime lastDay = start.addDays(8);
+    for (const auto &[time, count] : {std::pair(lastDay, 1), {lastDay.addSecs(10 * 60 * 60), 0}}) {
+        number = reserve();
+        Calendar::setNow(time);
+        EXPECT_EQ(pushes_.size(), count) << "asleep until " << qPrintable(time.toString());
+        cancel(number);
+    }
+
+    cancel(reserve());
+    Calendar::setNow(lastDay);
+    EXPECT_EQ(pushes_, QStringList()) << "cancelled";
+
+    reserve();
+    call("mobile.logout");
+    Calendar::setNow(lastDay);
+    EXPECT_EQ(pushes_, QStringList()) << "signed out";
 }

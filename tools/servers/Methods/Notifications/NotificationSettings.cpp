@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Phrases.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/World/World.h"
 
@@ -28,14 +29,15 @@ bool isType(const QString &name)
 
 } // namespace
 
-QDate endOfFreeCancellation(const StoredRecord &reservation, QDate after)
+QDate endOfFreeCancellation(const StoredRecord &reservation, int daysAhead, World &world)
 {
+    const QDate earliest = timeAt(*propertyOf(reservation, world)).date().addDays(daysAhead);
     const QDate checkin = reservation.values["checkin"].toDate();
     QDate end;
     for (const QVariant &room : reservation.values["rooms"].toList()) {
         const QVariantMap values = room.toMap();
         const QDate last = lastFreeCancellationDay(values, checkin);
-        if (values["refundable"].toBool() && !values.contains("cancelled") && last > after)
+        if (values["refundable"].toBool() && !values.contains("cancelled") && last >= earliest)
             end = end.isValid() ? std::min(end, last) : last;
     }
     return end;
@@ -85,7 +87,7 @@ QVariantMap cancellationReminders(const QStringList &numbers, World &world, qint
     QVariantMap reminders;
     for (const QString &number : numbers) {
         if (const auto reservation = Reservations(world).findOwned(number, accountID)) {
-            const bool isPossible = endOfFreeCancellation(*reservation, Calendar::today()).isValid();
+            const bool isPossible = endOfFreeCancellation(*reservation, 1, world).isValid();
             reminders.insert(number, isPossible ? int(choices[number].toBool()) : -1);
         }
     }
@@ -98,8 +100,10 @@ std::vector<std::pair<StoredRecord, QDate>> dueCancellationReminders(World &worl
     const QVariantMap choices = choicesOf(accountID, world).values;
     std::vector<std::pair<StoredRecord, QDate>> due;
     for (const StoredRecord &reservation : Reservations(world).ofAccount(accountID)) {
-        const QDate end = endOfFreeCancellation(reservation, Calendar::today());
-        if (choices[reservation.key].toBool() && end.isValid() && Calendar::today().daysTo(end) <= daysBefore)
+        if (!choices[reservation.key].toBool())
+            continue;
+        const QDate end = endOfFreeCancellation(reservation, 0, world);
+        if (end.isValid() && Calendar::today().daysTo(end) <= daysBefore)
             due.emplace_back(reservation, end);
     }
     return due;

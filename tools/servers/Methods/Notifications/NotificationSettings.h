@@ -15,5 +15,6 @@ bool wantsNotifications(const QString &type, World &world, qint64 accountID);
 QVariantMap cancellationReminders(const QStringList &numbers, World &world, qint64 accountID);
 // The reservations whose free cancellation ends in at most three days, with that day, if the user wants the reminder.
 std::vector<std::pair<StoredRecord, QDate>> dueCancellationReminders(World &world, qint64 accountID);
-// The earliest last day of a room's free cancellation after the given day. Invalid if there is none.
-QDate endOfFreeCancellation(const StoredRecord &reservation, QDate after);
+// The earliest last day of a room's free cancellation that is at least so many days ahead at the property. Invalid if
+// there is none.
+QDate endOfFreeCancellation(const StoredRecord &reservation, int daysAhead, World &world);

@@ -156,7 +156,7 @@ std::vector<StoredRecord> notificationsOf(qint64 accountID, World &world)
     std::erase_if(notifications, [&](const StoredRecord &each) {
         const auto stay = Reservations(world).find(each.values["bn"].toString());
         if (stay && each.values.contains("free_until"))
-            return endOfFreeCancellation(*stay, Calendar::today().addDays(-1)) != each.values["free_until"].toDate();
+            return endOfFreeCancellation(*stay, 0, world) != each.values["free_until"].toDate();
         return stay && each.values["action"] == "cico-action"
             && (!hasHeldRoom(*stay) || stay->values["checkin"].toDate() < Calendar::today());
     });
@@ -212,7 +212,21 @@ void addRequested(const ServerCall &call, World &world, qint64 accountID)
     }
 }
 
-void addReminders(World &world, qint64 accountID)
+// Saves the notification and sends its push. Returns the push's payload.
+QVariantMap send(StoredRecord notification, const ServerCall &call, World &world)
+{
+    notification.id = notificationTable(world).save(notification);
+    const QVariantMap response = notificationResponse(notification, call, world);
+    const QVariantMap system{{"alert", QVariantMap{{"title", response["title"]}, {"body", response["body"]}}},
+                             {"badge", unviewedCount(notification.owner, world)},
+                             {"category", "notifications"}};
+    const QVariantMap payload{
+        {"aps", system}, {"data", QVariantMap{{"id", response["id"]}}}, {"notification", response}};
+    sendPush(notification.owner, payload, world);
+    return payload;
+}
+
+void sendReminders(const ServerCall &call, World &world, qint64 accountID)
 {
     for (auto &[reservation, end] : dueCancellationReminders(world, accountID)) {
         const QString day = end.toString(Qt::ISODate);
@@ -221,14 +235,20 @@ void addReminders(World &world, qint64 accountID)
             continue;
         reservation.values["reminded"] = reminded + QStringList{day};
         Reservations(world).save(reservation);
-        notificationTable(world).save({.owner = accountID,
-                                       .key = {},
-                                       .values = {{"action", "open-confirmation"},
-                                                  {"bn", reservation.key},
-                                                  {"free_until", day},
-                                                  {"created", Calendar::now().toSecsSinceEpoch()}}});
+        send({.owner = accountID,
+              .key = {},
+              .values = {{"action", "open-confirmation"},
+                         {"bn", reservation.key},
+                         {"free_until", day},
+                         {"created", Calendar::now().toSecsSinceEpoch()}}},
+             call, world);
     }
 }
+
+struct ReminderWatches
+{
+    std::map<qint64, Subscription> byAccount;
+};
 
 // Each argument adds its part to the response.
 QVariant notifications(const ServerCall &call, World &world)
@@ -238,7 +258,12 @@ QVariant notifications(const ServerCall &call, World &world)
         return invalidTokenFault(call);
     const NotificationRefusals &refusals = world.state<NotificationRefusals>();
     addRequested(call, world, account->id);
-    addReminders(world, account->id);
+    sendReminders(call, world, account->id);
+    // A window can stay open for days. This call has its language, and a token that ends with the session.
+    world.state<ReminderWatches>().byAccount[account->id] = Calendar::observeToday([call, &world] {
+        if (const auto reminded = accountOf(call, world))
+            sendReminders(call, world, reminded->id);
+    });
     QVariantMap response;
     const QStringList changes = call.list("set_notifications_settings");
     if (!changes.isEmpty() || call.has("mark_notifications_as_clicked") || call.has("mark_notifications_as_viewed")
@@ -274,21 +299,13 @@ QVariant notify(const ServerCall &call, World &world)
     const auto account = Accounts(world).findByEmail(call.text("email"));
     if (!account || !call.has("action"))
         return serverFault(ServerFaultCode::NotFound, call, "unknown account or no action");
-    StoredRecord notification{.owner = account->id,
-                              .key = {},
-                              .values = {{"action", call.text("action")},
-                                         {"bn", call.text("bn")},
-                                         {"args", call.value("args")},
-                                         {"created", Calendar::now().toSecsSinceEpoch()}}};
-    notification.id = notificationTable(world).save(notification);
-    const QVariantMap response = notificationResponse(notification, call, world);
-    const QVariantMap system{{"alert", QVariantMap{{"title", response["title"]}, {"body", response["body"]}}},
-                             {"badge", unviewedCount(account->id, world)},
-                             {"category", "notifications"}};
-    const QVariantMap payload{
-        {"aps", system}, {"data", QVariantMap{{"id", response["id"]}}}, {"notification", response}};
-    sendPush(account->id, payload, world);
-    return payload;
+    return send({.owner = account->id,
+                 .key = {},
+                 .values = {{"action", call.text("action")},
+                            {"bn", call.text("bn")},
+                            {"args", call.value("args")},
+                            {"created", Calendar::now().toSecsSinceEpoch()}}},
+                call, world);
 }
 SERVER_CONTROL("notify", notify);
 
