@@ -1,7 +1,10 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Payment/Cards.h"
+#include "servers/Methods/Payment/PaymentPlan.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/World/WorldCity.h"
+#include "servers/World/WorldRoom.h"
 #include "tools/servers/Servers/MethodsUnderTest.h"
 
 #include <QJsonDocument>
@@ -172,4 +175,40 @@ TEST_F(HistoryMethodsTests, RemindsOpenWindowThatFreeCancellationEnds)
     call("mobile.logout");
     Calendar::setNow(lastDay);
     EXPECT_EQ(pushes_, QStringList()) << "signed out";
+}
+
+TEST_F(HistoryMethodsTests, AnnouncesLaterPaymentsOnTheDayBefore)
+{
+    const QDateTime start(QDate(2027, 5, 1), QTime(9, 0), Qt::UTC);
+    Calendar::setZone(QTimeZone::utc());
+    const auto &properties = world().city(*world().atlas().find(PlaceKind::City, rome)).properties();
+    const WorldProperty &property = *std::ranges::find_if(properties, takesDirectPayment);
+    registerDevice();
+    QVariantMap room{{"room_id", WorldRoom::of(property).front().id},
+                     {"price", 400},
+                     {"payment", int(PaymentTime::InParts)},
+                     {"refundable", true},
+                     {"notice_days", 1}};
+    const auto reserve = [&] {
+        Calendar::setNow(start);
+        pushes_.clear();
+        Reservations(world()).add(DemoAccount::Frequent, property,
+                                  {{"checkin", start.date().addDays(4)}, {"rooms", QVariantList{room}}});
+        call("mobile.notifications");
+    };
+
+    room.insert({{"cancelled", start.toSecsSinceEpoch()}, {"charged", 400}});
+    reserve();
+    for (int day = 1; day <= 4; ++day)
+        Calendar::setNow(start.addDays(day));
+    EXPECT_EQ(pushes_, QStringList()) << "cancelled";
+
+    room.remove("cancelled");
+    reserve();
+    for (const auto &[day, count] : {std::pair(1, 0), {2, 1}, {3, 2}, {4, 2}}) {
+        Calendar::setNow(start.addDays(day));
+        EXPECT_EQ(pushes_.size(), count) << "day " << day;
+    }
+    EXPECT_TRUE(pushes_.value(0).contains("€80 to your card on")) << qPrintable(pushes_.value(0));
+    EXPECT_TRUE(pushes_.value(1).contains("€200 to your card on")) << qPrintable(pushes_.value(1));
 }

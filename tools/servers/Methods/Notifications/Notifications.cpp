@@ -3,7 +3,9 @@
 #include "servers/Methods/Guides/GuideFacts.h"
 #include "servers/Methods/Notifications/NotificationSettings.h"
 #include "servers/Methods/Notifications/Pushes.h"
+#include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/Phrases.h"
+#include "servers/Methods/Reservations/CollectedPayment.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
@@ -11,7 +13,7 @@
 // A notification is a record of its account. Its values:
 //   "action": what opening it does; "bn": the reservation that it is about; "created" (seconds)
 //   optional: "args", which replace those of the action; "viewed", "clicked"; "incomplete", without texts;
-//   "free_until": the day in a reminder that free cancellation ends
+//   "free_until": the day in a reminder that free cancellation ends; "payment_due": the day of an announced payment
 
 namespace {
 
@@ -75,6 +77,16 @@ const AtlasPlace *cityOf(const StoredRecord &notification, World &world)
     return reservation ? &propertyOf(*reservation, world)->city->place() : nullptr;
 }
 
+// What we still charge for the stay on that day. Nothing if it is cancelled, or if the property charges the guest.
+double upcomingPayment(const StoredRecord &reservation, QDate day, World &world)
+{
+    const CollectedPayment payment(reservation);
+    const auto part = std::ranges::find(payment.parts, day, &PaymentPlan::Part::due);
+    if (part == payment.parts.end() || payment.isPaid(*part) || !hasHeldRoom(reservation))
+        return 0;
+    return takesDirectPayment(*propertyOf(reservation, world)) ? part->amount : 0;
+}
+
 QVariantMap notificationResponse(const StoredRecord &notification, const ServerCall &call, World &world)
 {
     const auto reservation = Reservations(world).find(notification.values["bn"].toString());
@@ -97,6 +109,15 @@ QVariantMap notificationResponse(const StoredRecord &notification, const ServerC
         const QString day = phraseForDay(end, call.language());
         response.insert({{"title", phrase("notification_free_cancellation", call.language(), names)},
                          {"body", phrase("cancellation_free", call.language(), {{"date", day}})}});
+        return response;
+    }
+    if (const QDate due = notification.values["payment_due"].toDate(); due.isValid()) {
+        const double amount = upcomingPayment(*reservation, due, world);
+        const QString price = phraseForPrice(amount, property->city->currency(), call.language());
+        const QString day = phraseForDay(due, call.language());
+        response.insert(
+            {{"title", phrase("notification_payment_title", call.language(), names)},
+             {"body", phrase("notification_payment_text", call.language(), {{"price", price}, {"date", day}})}});
         return response;
     }
     response.insert("title", phrase(tag + "_title", call.language(), names));
@@ -149,7 +170,7 @@ StoredTable notificationTable(World &world)
 }
 
 // Without the question when the guest will arrive, once the stay has begun or is cancelled, and without reminders of
-// free cancellation that has ended or now ends on another day.
+// free cancellation that has ended or now ends on another day, or of payments that aren't due any more.
 std::vector<StoredRecord> notificationsOf(qint64 accountID, World &world)
 {
     std::vector<StoredRecord> notifications = notificationTable(world).ownedBy(accountID);
@@ -157,6 +178,8 @@ std::vector<StoredRecord> notificationsOf(qint64 accountID, World &world)
         const auto stay = Reservations(world).find(each.values["bn"].toString());
         if (stay && each.values.contains("free_until"))
             return endOfFreeCancellation(*stay, 0, world) != each.values["free_until"].toDate();
+        if (stay && each.values.contains("payment_due"))
+            return upcomingPayment(*stay, each.values["payment_due"].toDate(), world) == 0;
         return stay && each.values["action"] == "cico-action"
             && (!hasHeldRoom(*stay) || stay->values["checkin"].toDate() < Calendar::today());
     });
@@ -228,20 +251,29 @@ QVariantMap send(StoredRecord notification, const ServerCall &call, World &world
 
 void sendReminders(const ServerCall &call, World &world, qint64 accountID)
 {
-    for (auto &[reservation, end] : dueCancellationReminders(world, accountID)) {
-        const QString day = end.toString(Qt::ISODate);
-        const QStringList reminded = reservation.values["reminded"].toStringList();
-        if (reminded.contains(day))
-            continue;
-        reservation.values["reminded"] = reminded + QStringList{day};
+    // Once for each date. The reservation keeps those of each reason in a list.
+    const auto remind = [&](StoredRecord &reservation, const char *remembered, const char *reason, QDate date) {
+        const QString day = date.toString(Qt::ISODate);
+        const QStringList days = reservation.values[remembered].toStringList();
+        if (days.contains(day))
+            return;
+        reservation.values[remembered] = days + QStringList{day};
         Reservations(world).save(reservation);
         send({.owner = accountID,
               .key = {},
               .values = {{"action", "open-confirmation"},
                          {"bn", reservation.key},
-                         {"free_until", day},
+                         {reason, day},
                          {"created", Calendar::now().toSecsSinceEpoch()}}},
              call, world);
+    };
+    for (auto &[reservation, end] : dueCancellationReminders(world, accountID))
+        remind(reservation, "reminded", "free_until", end);
+    for (StoredRecord &reservation : Reservations(world).ofAccount(accountID)) {
+        for (const QDate day : {Calendar::today(), Calendar::today().addDays(1)}) {
+            if (upcomingPayment(reservation, day, world) > 0)
+                remind(reservation, "announced", "payment_due", day);
+        }
     }
 }
 

@@ -14,6 +14,7 @@ struct WorldProperty;
 //   "travel_purpose", "comments", "no_show", "cancelled_by_hotel", "prepaid", "rating", "member_rate"
 //   "modified": when it was last changed, in seconds
 //   "reminded": the last days of free cancellation that its owner was reminded of
+//   "announced": the days of payments that its owner was notified of
 //   "paid": what we had collected for the property before the last change
 //   "attraction_pass": the card that paid for one, like those of a profile
 //   "delisted": the response names a property that resvanas.getHotels doesn't know
