@@ -43,5 +43,6 @@ TEST_F(WriteReviewTests, ReviewOfPastStayReachesPropertyPage)
     resvana->open(QString("resvana://hotel/%1?component=review").arg(stay->hotel->hotel_id));
     driver.waitFor("We loved the garden");
     EXPECT_TRUE(driver.sees("Guest photo 1"));
+    EXPECT_TRUE(driver.sees("Paula"));
     screenshot("published review");
 }

@@ -61,6 +61,7 @@ TEST_F(TabletReviewTests, StayRatedOfflineIsReviewedWithItsPhotos)
     control("publishReview", {{"bn", stay->resvana_id}});
     resvana->open(QString("resvana://hotel/%1?component=review").arg(stay->hotel->hotel_id));
     driver.waitFor("We loved the garden");
+    EXPECT_FALSE(driver.sees("Paula")) << "no name was given";
     screenshot("published review");
     EXPECT_EQ(ratingsOnServer().size(), 1);
 }

@@ -113,7 +113,8 @@ void storeReview(StoredRecord stay, const ServerCall &review, World &world)
     QVariantMap texts;
     for (const char *text : {"title", "hotel_positive", "hotel_negative", "stay_purpose", "stay_customer_type"})
         texts.insert(text, review.text(text));
-    if (review.has("custom_name") || review.flag("anonymous"))
+    // The web form sends an empty name for an anonymous review, and phones send the flag.
+    if (review.value("custom_name").isValid() || review.flag("anonymous"))
         texts["guest_name"] = review.text("custom_name");
     stay.values.insert({{"rating", count > 0 ? sum / count : 0},
                         {"reviewed", Calendar::today().toString(Qt::ISODate)},
