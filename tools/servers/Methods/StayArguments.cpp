@@ -1,6 +1,7 @@
 #include "servers/Methods/StayArguments.h"
 
 #include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Reservations/Reservations.h"
 
 #include <algorithm>
 
@@ -31,5 +32,5 @@ void setGuest(WorldStay &stay, const ServerCall &call, World &world)
 {
     const std::optional<Account> account = accountOf(call, world);
     stay.isSignedIn = account.has_value();
-    stay.isForMember = account && account->isMember();
+    stay.isForMember = account && isMember(*account, world);
 }

@@ -1,4 +1,7 @@
+#include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Reservations/Reservations.h"
+#include "servers/Methods/StayArguments.h"
 #include "servers/Servers/StandInServers.h"
 #include "servers/Servers/Variants.h"
 #include "tools/servers/Servers/MethodsUnderTest.h"
@@ -183,6 +186,35 @@ TEST_F(AccountMethodsTests, AvatarUploadTokenWorksOnce)
     EXPECT_EQ(callAs(DemoAccount::Plain, "mobile.userAvatar", status)["status"], "ok");
     const QVariantMap avatar = callAs(DemoAccount::Plain, "mobile.getProfile")["avatar_details"].toMap();
     EXPECT_EQ(send({.path = avatar["urls"].toMap().value("128").toString()}).body, jpeg.data());
+}
+
+TEST_F(AccountMethodsTests, FifthStayWithinTwoYearsMakesMember)
+{
+    const QDateTime start = Calendar::now();
+    Calendar::setNow(start);
+    const WorldProperty &property = world().city(world().atlas().cities().front()).properties().front();
+    const auto add = [&](int daysFromToday, const QVariantMap &values = {}) {
+        QVariantMap stay{{"checkin", Calendar::today().addDays(daysFromToday)}, {"nights", 2}};
+        stay.insert(values);
+        return Reservations(world()).add(DemoAccount::FourStays, property, stay);
+    };
+    add(-10, {{"no_show", true}});
+    StoredRecord cancelled = add(-10);
+    cancelRooms(cancelled);
+    Reservations(world()).save(cancelled);
+    add(-1);
+
+    for (const auto &[time, count] : {std::pair(start, 4), {start.addDays(1), 5}, {start.addYears(2), 1}}) {
+        Calendar::setNow(time);
+        const QVariantMap profile =
+            callAs(DemoAccount::FourStays, "mobile.getProfile", {{"detailed_lumaro_status", 1}});
+        EXPECT_EQ(profile["detailed_lumaro_status"].toMap()["resvanas_count"], count);
+        EXPECT_EQ(profile["is_lumaro"], int(count == 5)) << count;
+        WorldStay stay;
+        const QString token = Accounts(world()).openSession(DemoAccount::FourStays);
+        setGuest(stay, ServerCall({}, {{"auth_token", token}}, {}), world());
+        EXPECT_EQ(stay.isForMember, count == 5) << count;
+    }
 }
 
 TEST(PersistentWorldTests, KeepsAccountsAndPageURLsAcrossRestartWithoutStoringSecrets)

@@ -36,7 +36,6 @@ struct Account
     QString email() const;
     // Ignores case. Returns -1 if the account doesn't have the address.
     qsizetype indexOfEmail(const QString &address) const;
-    bool isMember() const { return profile.value("is_lumaro").toBool(); }
     // In the format of the profile's cards. Empty if the account has no such card.
     QVariantMap card(qint64 id) const;
     // For a card or a group. Unique across accounts, so that another account's is never found.

@@ -8,9 +8,9 @@
 
 #include "Platform/Foundation/Calendar.h"
 
-namespace {
+#include <ranges>
 
-constexpr int staysForMembership = 5;
+namespace {
 
 void copyKeys(QVariantMap &response, const QVariantMap &profile, std::initializer_list<const char *> keys)
 {
@@ -63,26 +63,25 @@ QVariantMap preferencesOf(const QVariantMap &profile)
 
 QVariantMap loyaltyStatusOf(const Account &account, const ServerCall &call, World &world)
 {
-    const int count = account.profile["stays"].toInt();
+    const std::vector<StoredRecord> recent = recentStays(account.id, world);
+    const qint64 count = qint64(recent.size());
+    const bool isInProgramme = isMember(account, world);
     QVariantList stays;
-    for (const StoredRecord &stay : Reservations(world).ofAccount(account.id)) {
-        if (stays.size() == std::min(count, staysForMembership))
-            break;
+    for (const StoredRecord &stay : recent | std::views::take(staysForMembership)) {
         const WorldProperty *property = propertyOf(stay, world);
-        if (!property || stay.values["checkin"].toDate() > Calendar::today() || stay.values["no_show"].toBool()
-            || !hasHeldRoom(stay))
+        if (!property)
             continue;
         const AtlasPlace &city = property->city->place();
         // Clients treat "checkout" as the day until which the stay counts, and introduce the programme only while the
         // latest is at least 183 days ahead.
         stays += QVariantMap{{"hotelreservation_id", stay.key},
                              {"city_name", world.atlas().name(city, call.language())},
-                             {"checkout", checkoutOf(stay).addYears(1).toString(Qt::ISODate)},
+                             {"checkout", checkoutOf(stay).addYears(2).toString(Qt::ISODate)},
                              {"hotel_photo", photoURL(WorldPhoto::of(*property).front().id, "max300", call)},
                              {"city_photo", cityPhotoURL(city, "max300", call)}};
     }
-    return {{"is_lumaro", int(account.isMember())},
-            {"is_aspiring_lumaro", int(!account.isMember() && count >= 3)},
+    return {{"is_lumaro", int(isInProgramme)},
+            {"is_aspiring_lumaro", int(!isInProgramme && count >= 3)},
             {"resvanas_count", count},
             {"last_year_resvanas_count", count},
             {"last_stayed_resvanas", stays}};
@@ -129,7 +128,7 @@ QVariantMap profileResponse(const Account &account, const ServerCall &call, Worl
 
     QVariantMap response{{"uid", account.id},
                          {"email_address", account.email()},
-                         {"is_lumaro", int(account.isMember())},
+                         {"is_lumaro", int(isMember(account, world))},
                          {"is_subscribed", 0},
                          {"avatar_details", avatarOf(account, call, world)}};
     copyKeys(response, profile,

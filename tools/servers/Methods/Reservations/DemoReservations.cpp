@@ -54,7 +54,7 @@ void seedDemoReservations(StoredTable &, World &world)
     reservations.add(DemoAccount::Business, suburb.properties().front(), {{"checkin", Calendar::today().addDays(100)}});
 
     // With these, the member has had the five stays that membership takes, each in another city.
-    for (const int city : {2, 3}) {
+    for (const int city : {2, 3, 4}) {
         const WorldProperty &property = *world.city(world.atlas().cities()[size_t(city)]).byPopularity().front();
         reservations.add(DemoAccount::Member, property, {{"checkin", Calendar::today().addDays(-70 * city)}});
     }

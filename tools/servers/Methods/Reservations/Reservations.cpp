@@ -108,6 +108,21 @@ bool hasHeldRoom(const StoredRecord &reservation)
                                [](const QVariant &room) { return !room.toMap().contains("cancelled"); });
 }
 
+std::vector<StoredRecord> recentStays(qint64 accountID, World &world)
+{
+    std::vector<StoredRecord> stays = Reservations(world).ofAccount(accountID);
+    std::erase_if(stays, [today = Calendar::today()](const StoredRecord &stay) {
+        return checkoutOf(stay) > today || checkoutOf(stay).addYears(2) < today || stay.values["no_show"].toBool()
+            || !hasHeldRoom(stay);
+    });
+    return stays;
+}
+
+bool isMember(const Account &account, World &world)
+{
+    return account.profile["is_lumaro"].toBool() || recentStays(account.id, world).size() >= staysForMembership;
+}
+
 void cancelRooms(StoredRecord &reservation, qsizetype count)
 {
     QVariantList rooms;

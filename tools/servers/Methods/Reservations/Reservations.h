@@ -3,6 +3,7 @@
 #include "servers/Methods/ServerCall.h"
 #include "servers/World/StoredTable.h"
 
+struct Account;
 struct WorldProperty;
 
 // A reservation is a record whose key is its number and whose owner is the linked account, or 0. Its values:
@@ -67,6 +68,12 @@ double extrasPrice(const QVariantMap &room);
 
 // Whether it isn't entirely cancelled.
 bool hasHeldRoom(const StoredRecord &reservation);
+
+// Those that took place in the last two years, the latest first.
+std::vector<StoredRecord> recentStays(qint64 accountID, World &world);
+inline constexpr size_t staysForMembership = 5;
+// Of the loyalty programme. Some demonstration accounts always are.
+bool isMember(const Account &account, World &world);
 
 // Cancels the first `count` rooms, or all of them.
 void cancelRooms(StoredRecord &reservation, qsizetype count = -1);
