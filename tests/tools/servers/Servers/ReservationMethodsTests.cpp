@@ -40,7 +40,17 @@ TEST_F(ReservationMethodsTests, RequestsReachTheConversation)
         arguments.insert(wish);
         return call("mobile.specialChangeRequest2", arguments).toMap();
     };
+    const auto asksForArrival = [&] {
+        QVariantMap arguments = argumentsForFirstRoom(reservation);
+        arguments.insert("show_hotel_important_info", 1);
+        const QVariantMap confirmation = call("resvanas.getMyResvana", arguments).toList().value(0).toMap();
+        const QString important = confirmation["hotel_important_information"].toList().value(0).toString();
+        EXPECT_TRUE(important.contains("an identity document and a credit card")) << qPrintable(important);
+        return important.contains("when you expect to arrive");
+    };
+    EXPECT_TRUE(asksForArrival());
     request({{"request_type", "early_checkin_or_late_checkout"}, {"hour_in", 11}});
+    EXPECT_FALSE(asksForArrival());
     request({{"request_type", "extra_meal"}, {"breakfast", 1}, {"lunch", 0}, {"dinner", 1}});
 
     const StoredRecord conversation = Conversations(world()).of(reservation);

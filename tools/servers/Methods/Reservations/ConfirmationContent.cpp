@@ -33,7 +33,8 @@ QVariantList bookedAddons(const QVariantMap &booked, int nights, const QString &
     return addons;
 }
 
-QVariantList importantSentences(const StoredRecord &reservation, const WorldProperty &property, const ServerCall &call)
+QVariantList importantSentences(const StoredRecord &reservation, const WorldProperty &property, const ServerCall &call,
+                                World &world)
 {
     enum SentenceID { General = 2, KeyCollection = 4, Payment = 8 };
     const bool withCodes = call.flag("show_hotel_important_info_with_codes");
@@ -41,9 +42,10 @@ QVariantList importantSentences(const StoredRecord &reservation, const WorldProp
     const auto add = [&](SentenceID id, const QString &text) {
         sentences << (withCodes ? QVariant(QVariantMap{{"sentence_id", int(id)}, {"phrase", text}}) : text);
     };
-    const bool isArrivalAnnounced = reservation.values["hour_of_arrival"].toInt() > 0;
-    add(General,
-        isArrivalAnnounced ? phrase("important_announced", call.language()) : importantText(property, call.language()));
+    const bool isArrivalAnnounced = reservation.values["hour_of_arrival"].toInt() > 0
+        || !Conversations(world).requested("checkin_time", reservation).isEmpty();
+    const char *announced = property.isHome() ? "important_announced_home" : "important_announced";
+    add(General, isArrivalAnnounced ? phrase(announced, call.language()) : importantText(property, call.language()));
     if (property.isHome())
         add(KeyCollection, phrase("key_collection", call.language()));
     if (takesOnlyCash(property))
@@ -121,7 +123,7 @@ QVariantMap confirmationContent(const StoredRecord &reservation, const WorldProp
     const QString language = call.language();
     QVariantMap content;
     if (call.flag("show_hotel_important_info") || call.flag("show_hotel_important_info_with_codes"))
-        content["hotel_important_information"] = importantSentences(reservation, property, call);
+        content["hotel_important_information"] = importantSentences(reservation, property, call, world);
     if (property.isHome()) {
         content["resvana_home"] = QVariantMap{
             {"group", groupOfHome(property)},
