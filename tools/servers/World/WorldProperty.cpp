@@ -2,6 +2,7 @@
 
 #include "servers/World/WorldCity.h"
 #include "servers/World/WorldRandom.h"
+#include "servers/World/WorldRoom.h"
 
 QString WorldProperty::name() const
 {
@@ -30,6 +31,11 @@ QString WorldProperty::postcode() const
     const int area = int(WorldRandom(WorldRandom::seed(city->seed(), district)).below(90));
     const QString number = QString::number(10000 + int(city->seed() % 80) * 1000 + area * 10);
     return number.leftJustified(digitsOfPostcode(city->place().countryCode), u'0', true);
+}
+
+static bool sleepsFour(const WorldRoom &room)
+{
+    return room.persons >= 4;
 }
 
 QList<int> WorldProperty::facilities() const
@@ -75,7 +81,10 @@ QList<int> WorldProperty::facilities() const
     if (facilities.contains(WorldFacility::outdoorPool) && !facilities.contains(WorldFacility::pool))
         facilities += WorldFacility::pool;
     addWithProbability(WorldFacility::accessible, 0.15 + comfort * 0.6);
-    addWithProbability(WorldFacility::familyRooms, 0.45);
+    // Most homes sleep four, but not all welcome families.
+    const bool welcomesFamilies = rng.chance(0.45) || !isHome();
+    if (welcomesFamilies && std::ranges::any_of(WorldRoom::of(*this), sleepsFour))
+        facilities += WorldFacility::familyRooms;
     addWithProbability(rng.chance(0.3) ? WorldFacility::freeShuttle : WorldFacility::paidShuttle, comfort * 0.5);
     addWithProbability(rng.chance(0.6) ? WorldFacility::noSmokingAnywhere : WorldFacility::nonSmokingRooms, 0.9);
     return facilities;

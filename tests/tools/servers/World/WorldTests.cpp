@@ -77,6 +77,19 @@ TEST_F(WorldTests, ParkingIncludesFreeParking)
     EXPECT_GT(free, 0);
 }
 
+TEST_F(WorldTests, PropertiesWithFamilyRoomsHaveRoomForFour)
+{
+    int welcoming = 0;
+    for (const WorldProperty &property : city("vienna").properties()) {
+        if (!property.has(WorldFacility::familyRooms))
+            continue;
+        ++welcoming;
+        EXPECT_GE(std::ranges::max(WorldRoom::of(property), {}, &WorldRoom::persons).persons, 4)
+            << qPrintable(property.name());
+    }
+    EXPECT_GT(welcoming, 0);
+}
+
 TEST_F(WorldTests, GivesPropertiesUniqueNames)
 {
     for (const char *name : {"london", "innsbruck"}) {
