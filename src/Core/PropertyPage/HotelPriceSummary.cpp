@@ -44,9 +44,11 @@ static void addPrice(HotelPriceSummary &summary, const Hotel &hotel, const Resva
 
 static void addDeals(HotelPriceSummary &summary, const Hotel &hotel)
 {
-    summary.showsDeal = hotel.isDeal();
+    // Only search results know the property's own deal. Opened from elsewhere, it has that of its first offer.
+    const DealsProtocol &deals = hotel.isDeal() ? hotel : static_cast<const DealsProtocol &>(*hotel.rooms().front());
+    summary.deal = Deal::of(deals).dealType;
     summary.showsLumaroDeal = hotel.isLumaroDeal;
-    summary.isFlashDeal = hotel.isFlashDeal && hasFlashDealRoom(hotel);
+    summary.isFlashDeal = deals.isFlashDeal && hasFlashDealRoom(hotel);
 }
 
 HotelPriceSummary HotelPriceSummary::of(const Hotel &hotel, const PriceFreshness &freshness)

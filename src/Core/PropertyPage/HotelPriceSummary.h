@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Core/DataModel/Prices/Deal.h"
+
 #include <QString>
 
 class Hotel;
@@ -23,7 +25,8 @@ struct HotelPriceSummary
     QString stay;
     bool isAvailable = false, isSoldOut = false; // both false until the offers have arrived
     bool awaitsPrice = false;
-    bool showsDeal = false, showsLumaroDeal = false;
+    DealType deal = DealType::None;
+    bool showsLumaroDeal = false;
     bool isFlashDeal = false;
     bool hasFreeCancellation = false;
     int salePercentage = 0; // 0 for no sale tag

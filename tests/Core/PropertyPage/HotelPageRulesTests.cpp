@@ -61,7 +61,18 @@ TEST(HotelPriceSummaryTests, IsSoldOutWhenNoOffersArrive)
     const auto summary = HotelPriceSummary::of(*hotel, {.hasAvailability = true});
     EXPECT_TRUE(summary.isSoldOut);
     EXPECT_TRUE(summary.price.isEmpty());
-    EXPECT_FALSE(summary.showsDeal);
+    EXPECT_EQ(summary.deal, DealType::None);
+}
+
+TEST(HotelPriceSummaryTests, ShowsDealOfFirstOfferWithoutOwnDeal)
+{
+    RZRoomBlock room = offer("double", {100});
+    room.isFlashDeal = true;
+    Hotel hotel;
+    hotel.setRooms(offers(room));
+    const auto summary = HotelPriceSummary::of(hotel, {.hasAvailability = true});
+    EXPECT_EQ(summary.deal, DealType::Flash);
+    EXPECT_TRUE(summary.isFlashDeal);
 }
 
 TEST(HotelPageTextsTests, PrefersImportantInformationToOtherDescriptions)

@@ -94,8 +94,8 @@ void RZHotelPriceTableViewCell::showDeals(const Hotel &hotel, const HotelPriceSu
 {
     luLumaroImage_->setImage(summary.showsLumaroDeal ? lumaroImage(hotel) : UIImage());
     luLumaroImage_->setHidden(!summary.showsLumaroDeal);
-    dealDiscountView_->setDealType(summary.showsDeal ? Deal::of(hotel).dealType : DealType::None);
-    dealDiscountView_->setHidden(!summary.showsDeal);
+    dealDiscountView_->setDealType(summary.deal);
+    dealDiscountView_->setHidden(summary.deal == DealType::None);
     saleTagView_->setSalePercents(summary.salePercentage);
     saleTagView_->setHidden(summary.salePercentage == 0);
     dealsStackView_->setHidden(std::ranges::all_of(dealsStackView_->arrangedSubviews(), &UIView::isHidden));
