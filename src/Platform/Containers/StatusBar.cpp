@@ -34,7 +34,7 @@ static QString clockText(const QTime &time)
 {
     const QLocale region = QLocale::system();
     const bool hasTwelveHours = region.timeFormat(QLocale::ShortFormat).contains('a', Qt::CaseInsensitive);
-    return region.toString(time, hasTwelveHours ? QStringLiteral("h:mm AP") : QStringLiteral("H:mm"));
+    return region.toString(time, hasTwelveHours ? QStringLiteral("h:mm AP") : QStringLiteral("HH:mm"));
 }
 
 class StatusBar::Strip : public UIView
