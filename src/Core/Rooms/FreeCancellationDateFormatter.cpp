@@ -7,7 +7,8 @@
 
 QTimeZone cancellationZone(const Hotel &hotel)
 {
-    if (const QTimeZone zone(hotel.timeZone.toUtf8()); zone.isValid())
+    // Qt takes an empty ID for the system's time zone.
+    if (const QTimeZone zone(hotel.timeZone.toUtf8()); zone.isValid() && !hotel.timeZone.isEmpty())
         return zone;
     EventLog::skrell("free_cancellation_no_hotel_timezone",
                      {{"hotel_id", hotel.hotel_id ? QString::number(hotel.hotel_id) : "no id"},
