@@ -82,6 +82,10 @@ TEST_P(TripWithoutPointerTests, SearchesFiltersAndComparesProperties)
     driver.find(field()).type("Lisb");
     driver.waitFor({QAccessible::ListItem, "Lisbon"}).tap();
     const DateStyle spokenDay{Device::isTablet() ? "EEEEdMMMM" : "EEEEdMMMMy", DateStyle::Form::Template};
+    if (Device::isTablet() && checkin.month() != Calendar::today().month()) {
+        driver.tap(button("Next month"));
+        driver.settle();
+    }
     driver.tap(spokenDay(checkin));
     if (!Device::isTablet()) {
         driver.tap(spokenDay(checkin.addDays(2)));

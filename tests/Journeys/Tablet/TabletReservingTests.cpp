@@ -489,7 +489,13 @@ TEST_F(TabletReservingTests, TellsWhenPropertyReloadsWithoutAChosenRoom)
     openProperty();
     const RZRoomBlock room = offer(0);
     stay().setBookedCount(2, room);
-    const QVariantList taken(std::ssize(room.incrementalPrice) - 1, QVariantMap{{"room_id", room.roomId}});
+    const auto offers =
+        RoomInventory(servers().world())
+            .offers(*servers().world().property(stay().hotel()->hotel_id), {stay().checkin(), stay().numberOfNights()});
+    const auto offered =
+        std::ranges::find(offers, room.roomId.toLongLong(), [](const auto &each) { return each.room.id; });
+    ASSERT_NE(offered, offers.end());
+    const QVariantList taken(offered->left - 1, QVariantMap{{"room_id", room.roomId}});
     const QVariantMap reservation{
         {"checkin", stay().checkin().toString(Qt::ISODate)}, {"nights", stay().numberOfNights()}, {"rooms", taken}};
     const QVariantMap made =

@@ -192,7 +192,8 @@ TEST_F(SecretDealsTests, WebPageOpensNoDealOfPassedNight)
     int opened = 0;
     const Subscription route =
         provideRoute<HotelWithIDRoute>([&](UIViewController &, const HotelWithIDRoute &) { return ++opened > 0; });
-    open(std::make_shared<RZGTADealsWebViewController>());
+    const auto page = std::make_shared<RZGTADealsWebViewController>();
+    open(page);
     driver.waitFor("Tonight's secret deals");
     injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "*dealspage*"}});
     const QDate yesterday = Calendar::today();
@@ -200,9 +201,8 @@ TEST_F(SecretDealsTests, WebPageOpensNoDealOfPassedNight)
     driver.wait(61); // the day is checked every minute
     driver.tap(QAccessible::Link);
     EXPECT_EQ(opened, 0);
-    driver.waitUntil([&] {
-        driver.tap(QAccessible::Link);
-        return opened > 0;
-    });
+    driver.waitUntil([&] { return !static_cast<UIWebView &>(*page->view()).isLoading(); });
+    driver.tap(QAccessible::Link);
+    EXPECT_EQ(opened, 1);
     EXPECT_EQ(Resvana::currentResvana()->checkin(), yesterday.addDays(1));
 }
