@@ -5,10 +5,10 @@
 class PropertyMethodsTests : public MethodsUnderTest
 {
 protected:
-    static QVariantMap searchVienna(QVariantMap arguments)
+    static QVariantMap searchVienna(QVariantMap arguments, int daysAhead = 30)
     {
         constexpr qint64 vienna = -2960561;
-        const QDate arrival = Calendar::today().addDays(30);
+        const QDate arrival = Calendar::today().addDays(daysAhead);
         arguments.insert({{"city_ids", vienna},
                           {"arrival_date", arrival.toString(Qt::ISODate)},
                           {"departure_date", arrival.addDays(2).toString(Qt::ISODate)},
@@ -82,4 +82,20 @@ TEST_F(PropertyMethodsTests, SigningInBringsThePromisedDeals)
     EXPECT_FALSE(deals.isEmpty());
     EXPECT_EQ(promised["flash_deals_hotel_ids_for_signed_users"].toList(), deals);
     EXPECT_NEAR(promised["flash_deals_max_percentage_for_signed_users"].toInt(), mostSaved, 1) << "prices are rounded";
+}
+
+TEST_F(PropertyMethodsTests, WarnsOfLateArrivalOnlyInTheLastHours)
+{
+    const QTimeZone vienna("Europe/Vienna");
+    Calendar::setZone(vienna);
+    const QDate today = Calendar::today();
+    const auto countWarnings = [&](int hour) {
+        Calendar::setNow(QDateTime(today, {hour, 0}, vienna).toUTC());
+        const QVariantList found = searchVienna({{"show_checkin_expiry", 1}}, 0)["result"].toList();
+        return std::ranges::count_if(found, [](const QVariant &each) {
+            return each.toMap()["checkin"].toMap()["min_till_expiration"].toInt() > 0;
+        });
+    };
+    EXPECT_EQ(countWarnings(14), 0);
+    EXPECT_GT(countWarnings(21), 0);
 }

@@ -67,14 +67,15 @@ QVariantMap facilitiesScore(const WorldProperty &property, const QString &langua
             {"rating_message", rating >= great ? phrase("facilities_great", language) : QString()}};
 }
 
-// How long guests can still arrive today.
+// How long guests can still arrive today. 0 while there is no hurry, because the client warns of any other number.
 int minutesToCheckIn(const WorldProperty &property)
 {
     const QDateTime now = timeAt(property);
     const QTime until = QTime::fromString(checkinWindow(property)["until"].toString(), "HH:mm");
-    constexpr int day = 24 * 60;
+    constexpr int day = 24 * 60, hurry = 3 * 60;
     const int closing = until == QTime(0, 0) ? day : until.hour() * 60 + until.minute();
-    return std::max(0, closing - now.time().hour() * 60 - now.time().minute());
+    const int left = closing - now.time().hour() * 60 - now.time().minute();
+    return left > hurry ? 0 : std::max(0, left);
 }
 
 void describeProperty(QVariantMap &entry, const WorldProperty &property, const ServerCall &call)
