@@ -3,6 +3,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
 
 namespace {
@@ -66,6 +67,7 @@ private:
         addIf(isTablet_, ViewReview);
         add(ViewConfirmation);
         addIf(!isTablet_, ReviewLaunchpad);
+        addIf(resvana_.checkout >= Calendar::today(), AttractionPass);
         add(BookAgain);
         add(RemoveFromList);
     }

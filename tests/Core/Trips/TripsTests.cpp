@@ -52,6 +52,17 @@ TEST(TripsTests, OrdersActionsOfUpcomingStay)
                            CallProperty, AttractionPass, PropertyLocationOffline, ExportToCalendar}));
 }
 
+TEST(TripsTests, AttractionPassCanBeShownUntilTheLastDayEnds)
+{
+    for (const int daysAgo : {0, 1}) {
+        const auto stay = stayIn(-2 - daysAgo, 2);
+        stay->endEpoch = double(Calendar::now().addSecs(-60).toSecsSinceEpoch());
+        ASSERT_TRUE(stay->isPast());
+        const auto actions = actionsForResvana(*stay, ResvanaPageContext::List, offersAll);
+        EXPECT_EQ(std::ranges::count(actions, ResvanaPageAction::AttractionPass), daysAgo == 0);
+    }
+}
+
 TEST(TripsTests, TabletListsWriteReviewFirstOnlyWhenEnabled)
 {
     using enum ResvanaPageAction;
