@@ -69,31 +69,42 @@ TEST_F(RoomRequestTests, CostWhatHouseRulesAndFormSay)
         return each.has(WorldFacility::parking) && !each.has(WorldFacility::freeParking);
     });
     ASSERT_NE(property, properties.end());
-    const QString number = Reservations(world()).add(DemoAccount::Plain, *property, {{"nights", 3}}).key;
+    const StoredRecord stay = Reservations(world()).add(DemoAccount::Plain, *property, {{"nights", 3}});
     const QString token = Accounts(world()).openSession(DemoAccount::Plain);
     PropertyStaff::setReplyDelay(0.001, world());
+    const auto setNightsLeft = [&](int nights) {
+        Calendar::setNow(QDateTime(checkoutOf(stay).addDays(-nights), {8, 0}, QTimeZone("Europe/Vienna")).toUTC());
+    };
+    const auto options = [&] {
+        const QVariantMap response =
+            call("mobile.getRequestOptions", {{"auth_token", token}, {"bn", stay.key}}).toMap();
+        return response["data"].toMap();
+    };
     const struct
     {
+        int nights;
         const char *data;
         double price;
     } requests[] = {
-        {R"({"uuid": "1", "type": "parking_place", "parameters": {"quantity": 2}})", 2 * 3 * 22},
-        {R"({"uuid": "2", "type": "extra_bed", "parameters": {"option_id": "cot"}})", 0},
-        {R"({"uuid": "3", "type": "checkout_time", "parameters": {"checkout": "14"}})", 25},
+        {3, R"({"uuid": "1", "type": "parking_place", "parameters": {"quantity": 2}})", 2 * 3 * 22},
+        {3, R"({"uuid": "2", "type": "extra_bed", "parameters": {"option_id": "cot"}})", 0},
+        {1, R"({"uuid": "3", "type": "parking_place", "parameters": {"quantity": 2}})", 2 * 22},
+        {0, R"({"uuid": "4", "type": "checkout_time", "parameters": {"checkout": "14"}})", 25},
     };
-    for (const auto &[data, price] : requests) {
+    for (const auto &[nights, data, price] : requests) {
         SCOPED_TRACE(data);
-        call("mobile.sendRequest", {{"auth_token", token}, {"bn", number}, {"request_data", data}});
+        setNightsLeft(nights);
+        call("mobile.sendRequest", {{"auth_token", token}, {"bn", stay.key}, {"request_data", data}});
         QVariantMap request;
         EXPECT_TRUE(waitFor([&] {
-            const QVariantMap options =
-                call("mobile.getRequestOptions", {{"auth_token", token}, {"bn", number}}).toMap();
-            request = options["data"].toMap()["submitted_requests"].toList().last().toMap();
+            request = options()["submitted_requests"].toList().last().toMap();
             return request["status"] != "in_progress";
         }));
         EXPECT_EQ(request["price"].toDouble(), price);
         EXPECT_EQ(request["status"], price > 0 ? "waiting_for_guest_response" : "approved_free");
     }
+    EXPECT_EQ(options()["available_options"].toMap().keys(), QStringList("checkout_time")) << "on the last morning";
+    EXPECT_EQ(options()["room_reservations"].toList(), QVariantList());
 }
 
 TEST_F(RoomRequestTests, ArrivalAfterMidnightIsOfferedUntilItHasPassed)

@@ -91,7 +91,7 @@ QVariantMap stayOptions(const StoredRecord &reservation, const WorldProperty &pr
     };
     addHours("checkin_time", reservation.values["checkin"].toDate(), 10, 25, checkinWindow(property));
     addHours("checkout_time", checkoutOf(reservation), 8, 15, checkoutWindow(property));
-    if (property.has(WorldFacility::parking)) {
+    if (property.has(WorldFacility::parking) && nightsLeft(reservation, property) > 0) {
         const bool isFree = property.has(WorldFacility::freeParking);
         options["parking_place"] = QVariantMap{{"name", phrase("request_parking_place", language)},
                                                {"is_free", isFree},
@@ -105,6 +105,8 @@ QVariantMap stayOptions(const StoredRecord &reservation, const WorldProperty &pr
 
 QVariantList roomOptions(const StoredRecord &reservation, const WorldProperty &property, const QString &language)
 {
+    if (nightsLeft(reservation, property) == 0)
+        return {};
     const auto beds = [&](const char *name, std::initializer_list<const char *> choices) {
         QVariantList descriptions;
         for (const char *each : choices)

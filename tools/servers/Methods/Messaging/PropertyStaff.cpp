@@ -44,12 +44,12 @@ QString replyTo(const QString &text, const WorldProperty &property)
     return std::ranges::any_of(thanks, mentions) ? "reply_thanks" : "reply_other";
 }
 
-// For the whole stay, in the property's currency.
+// For what is left of the stay, in the property's currency.
 double priceOf(const QVariantMap &request, const StoredRecord &reservation, const WorldProperty &property)
 {
     const QString type = request["type"].toString();
     const QVariantMap parameters = request["parameters"].toMap();
-    const int nights = reservation.values["nights"].toInt();
+    const int nights = nightsLeft(reservation, property);
     const auto isPerk = [&](const char *perk) {
         return reservation.values["member_rate"].toBool() && memberPerks(property).contains(perk);
     };

@@ -76,6 +76,14 @@ QDate checkoutOf(const StoredRecord &reservation)
     return reservation.values["checkin"].toDate().addDays(reservation.values["nights"].toInt());
 }
 
+int nightsLeft(const StoredRecord &reservation, const WorldProperty &property)
+{
+    // A night lasts until the morning, also for guests who arrive after midnight.
+    constexpr int morning = 6 * 3600;
+    const QDate night = timeAt(property).addSecs(-morning).date();
+    return std::clamp(int(night.daysTo(checkoutOf(reservation))), 0, reservation.values["nights"].toInt());
+}
+
 bool canBeReviewed(const StoredRecord &reservation, const WorldProperty &property)
 {
     const QTime end = QTime::fromString(checkoutWindow(property)["until"].toString(), u"HH:mm");

@@ -49,6 +49,8 @@ inline QString roomReservationID(const StoredRecord &reservation, qsizetype inde
 // Null for a property that the world doesn't have.
 const WorldProperty *propertyOf(const StoredRecord &reservation, World &world);
 QDate checkoutOf(const StoredRecord &reservation);
+// All of them before the arrival.
+int nightsLeft(const StoredRecord &reservation, const WorldProperty &property);
 
 // Whether the guest has stayed there and the check-out is over at the property.
 bool canBeReviewed(const StoredRecord &reservation, const WorldProperty &property);
