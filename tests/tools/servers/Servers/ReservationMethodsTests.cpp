@@ -108,6 +108,36 @@ TEST_F(ReservationMethodsTests, OnlyLatestArrivalTimeCanBeAccepted)
     EXPECT_TRUE(haveStatuses({"stopped_by_guest", "stopped_by_guest", "waiting_for_guest_response"}));
 }
 
+TEST_F(ReservationMethodsTests, StayLastsUntilConfirmedLateCheckout)
+{
+    const StoredRecord reservation = Reservations(world()).add(DemoAccount::Plain, propertyWithRestaurant(), {});
+    QVariantMap arguments = argumentsForFirstRoom(reservation);
+    arguments.insert("current_resvana_times", 1);
+    const auto end = [&] {
+        const QVariantMap response = call("resvanas.getMyResvana", arguments).toList().value(0).toMap();
+        return response["end_epoch"].toLongLong();
+    };
+    const qint64 usualEnd = end();
+    ASSERT_GT(usualEnd, 0);
+    const struct
+    {
+        int hour;
+        const char *status;
+        bool isLonger;
+    } requests[] = {
+        {14, "waiting_for_guest_response", false}, {8, "approved_free", false}, {14, "approved_charge", true}};
+    for (const auto &[hour, status, isLonger] : requests) {
+        Conversations conversations(world());
+        StoredRecord conversation = conversations.of(reservation);
+        const QVariantMap parameters{{"checkout", hour}};
+        Conversations::addRequest(conversation, "Guest",
+                                  {{"type", "checkout_time"}, {"parameters", parameters}, {"status", status}}, {});
+        conversations.save(conversation);
+        EXPECT_EQ(end() > usualEnd, isLonger) << hour << status;
+        EXPECT_GE(end(), usualEnd) << hour << status;
+    }
+}
+
 TEST_F(ReservationMethodsTests, EarlierChangeIsNoNewsOfACancelledStay)
 {
     const WorldProperty &property = world().city(world().atlas().cities().front()).properties().front();

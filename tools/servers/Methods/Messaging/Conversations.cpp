@@ -26,15 +26,22 @@ bool Conversations::areAnswered(const QString &reservationNumber) const
     return !conversation || !conversation->values["non_responsive"].toBool();
 }
 
-QVariantList Conversations::requested(const QString &type, const StoredRecord &reservation) const
+QVariantList Conversations::requested(const QString &type, const StoredRecord &reservation, const QString &status) const
 {
     const auto conversation = reservation.owner ? table_.findByKey(reservation.key) : std::nullopt;
     QVariantList parameters;
     for (const QVariant &each : conversation ? conversation->values["requests"].toList() : QVariantList()) {
-        if (const QVariantMap request = each.toMap(); request["type"] == type)
+        const QVariantMap request = each.toMap();
+        if (request["type"] == type && request["status"].toString().startsWith(status))
             parameters << request["parameters"];
     }
     return parameters;
+}
+
+std::optional<int> Conversations::agreedCheckout(const StoredRecord &reservation) const
+{
+    const QVariantList agreed = requested("checkout_time", reservation, "approved");
+    return agreed.isEmpty() ? std::nullopt : std::optional(agreed.last().toMap()["checkout"].toInt());
 }
 
 void Conversations::addWelcome(StoredRecord &conversation, const StoredRecord &reservation)

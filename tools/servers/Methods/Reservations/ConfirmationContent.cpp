@@ -83,8 +83,10 @@ QVariantList injectedItems(const StoredRecord &reservation, const WorldProperty 
         if (const int hour = reservation.values["hour_of_arrival"].toInt();
             hour > 0 && Conversations(world).requested("checkin_time", reservation).isEmpty())
             addToSummary(3, "request_checkin_time", textOfHour(hour - 1, language));
+        if (const std::optional<int> hour = Conversations(world).agreedCheckout(reservation))
+            addToSummary(4, "request_checkout_time", textOfHour(*hour, language));
         if (const QString comments = reservation.values["comments"].toString(); !comments.isEmpty())
-            addToSummary(4, "injected_comments", comments);
+            addToSummary(5, "injected_comments", comments);
         items << QVariantMap{{"location", "summary_after_total_price"},
                              {"title", phrase("city_tax_title", language)},
                              {"content", phrase("injected_not_included", language)}};

@@ -28,8 +28,9 @@ public:
     {
     }
 
-    QVariantMap response(const WorldAtlas &atlas) const
+    QVariantMap response(World &world) const
     {
+        const WorldAtlas &atlas = world.atlas();
         QVariantList rooms;
         double total = 0;
         for (const QVariant &each : values_["rooms"].toList()) {
@@ -69,7 +70,7 @@ public:
             {"hotel_telephone", telephoneOf(property_)},
             {"hotel_email", QString("property%1@example.com").arg(property_.id)},
             {"hotel_is_veltrano_property", isSoldByVeltrano(property_)}};
-        addOptionalParts(entry, atlas);
+        addOptionalParts(entry, world);
         return entry;
     }
 
@@ -160,14 +161,15 @@ private:
         return entry;
     }
 
-    void addOptionalParts(QVariantMap &entry, const WorldAtlas &atlas) const
+    void addOptionalParts(QVariantMap &entry, World &world) const
     {
         const auto add = [&](const char *flag, const QVariantMap &part) {
             if (call_.flag(flag))
                 entry.insert(part);
         };
         const QVariantMap arrival = checkinWindow(property_), departure = checkoutWindow(property_);
-        const qint64 start = epoch(checkin_, arrival["from"], 15), end = epoch(checkout_, departure["until"], 11);
+        const qint64 start = epoch(checkin_, arrival["from"], 15);
+        const qint64 end = endOfStay(record_, world).toSecsSinceEpoch();
         add("get_created_epoch", {{"created_epoch", values_["created"]}});
         add("current_resvana_times", {{"start_epoch", start}, {"end_epoch", end}});
         add("checkin_checkout_data",
@@ -181,13 +183,13 @@ private:
         add("city_image",
             {{"city_image",
               call_.webURL(QStringLiteral("/images/city/max600/%1.jpg").arg(property_.city->place().id))}});
-        add("localized_info", {{"localized_hotel_info", localizedHotelInfo(property_, atlas)}});
+        add("localized_info", {{"localized_hotel_info", localizedHotelInfo(property_, world.atlas())}});
         add("uber", {{"uber", QVariantMap{{"enabled", property_.city->isCrowded()}}}});
         add("show_wayfinder_info", {{"wayfinder_info", wayfinderInfo(property_, call_)}});
         // An empty list also replaces the perks that the client remembers from a search.
         add("lumaro_freebies",
             {{"hotel_lumaro_freebies", values_["member_rate"].toBool() ? memberPerks(property_) : QVariantList()}});
-        if (canBeReviewed(record_, property_)) {
+        if (canBeReviewed(record_, world)) {
             add("show_review_invitations",
                 {{"review",
                   QVariantMap{{"invitation_id", reviewInvitationOf(record_)},
@@ -198,7 +200,7 @@ private:
         if (takesDirectPayment(property_) || values_["prepaid"].toBool())
             add("show_direct_payment_info", directPaymentInfo());
         if (const QString number = values_["bonus_number"].toString(); !number.isEmpty()) {
-            entry.insert({{"bb_rewards_points", bonusPoints(priceWithoutExtras(), property_, atlas)},
+            entry.insert({{"bb_rewards_points", bonusPoints(priceWithoutExtras(), property_, world.atlas())},
                           {"bb_rewards_partner_id", bonusPartnerID},
                           {"bb_rewards_partner_name", bonusPartnerName},
                           {"bb_rewards_program_identifier", number}});
@@ -258,7 +260,7 @@ QVariantMap reservationResponse(const StoredRecord &reservation, const ServerCal
     const WorldProperty *property = propertyOf(reservation, world);
     if (!property)
         return {};
-    QVariantMap entry = ReservationEntry(reservation, *property, call).response(world.atlas());
+    QVariantMap entry = ReservationEntry(reservation, *property, call).response(world);
     if (call.flag("transport_info"))
         entry["transport_info"] = transportInfo(*property, world, call.language());
     if (call.flag("show_reservation_search_data"))

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldOffer.h"
@@ -84,11 +85,18 @@ int nightsLeft(const StoredRecord &reservation, const WorldProperty &property)
     return std::clamp(int(night.daysTo(checkoutOf(reservation))), 0, reservation.values["nights"].toInt());
 }
 
-bool canBeReviewed(const StoredRecord &reservation, const WorldProperty &property)
+QDateTime endOfStay(const StoredRecord &reservation, World &world)
 {
-    const QTime end = QTime::fromString(checkoutWindow(property)["until"].toString(), u"HH:mm");
+    const WorldProperty &property = *propertyOf(reservation, world);
+    const QTime usual = QTime::fromString(checkoutWindow(property)["until"].toString(), u"HH:mm");
+    const QTime agreed(std::min(Conversations(world).agreedCheckout(reservation).value_or(0), 22) + 1, 0);
     const QTimeZone zone(property.city->place().timeZone.toUtf8());
-    return QDateTime(checkoutOf(reservation), end, zone) <= Calendar::now() && !reservation.values["no_show"].toBool()
+    return QDateTime(checkoutOf(reservation), std::max(usual, agreed), zone);
+}
+
+bool canBeReviewed(const StoredRecord &reservation, World &world)
+{
+    return endOfStay(reservation, world) <= Calendar::now() && !reservation.values["no_show"].toBool()
         && hasHeldRoom(reservation);
 }
 

@@ -51,9 +51,11 @@ const WorldProperty *propertyOf(const StoredRecord &reservation, World &world);
 QDate checkoutOf(const StoredRecord &reservation);
 // All of them before the arrival.
 int nightsLeft(const StoredRecord &reservation, const WorldProperty &property);
+// At the property's usual hour, or at a later one that it has confirmed to the guest.
+QDateTime endOfStay(const StoredRecord &reservation, World &world);
 
-// Whether the guest has stayed there and the check-out is over at the property.
-bool canBeReviewed(const StoredRecord &reservation, const WorldProperty &property);
+// Whether the guest has stayed there and the stay is over.
+bool canBeReviewed(const StoredRecord &reservation, World &world);
 // The secret with which the guest reviews the stay.
 QString reviewInvitationOf(const StoredRecord &reservation);
 QString reviewFormURL(const StoredRecord &reservation, const ServerCall &call);

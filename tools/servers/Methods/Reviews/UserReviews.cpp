@@ -93,7 +93,7 @@ std::optional<StoredRecord> invitedStay(const QString &invitation, World &world)
 {
     auto stay = Reservations(world).find(invitation.section(u'-', 1));
     const WorldProperty *property = stay ? propertyOf(*stay, world) : nullptr;
-    const bool isOpen = property && reviewInvitationOf(*stay) == invitation && canBeReviewed(*stay, *property)
+    const bool isOpen = property && reviewInvitationOf(*stay) == invitation && canBeReviewed(*stay, world)
         && !stay->values.contains("rating");
     return isOpen ? stay : std::nullopt;
 }
@@ -147,7 +147,7 @@ static QVariant getUserReviews(const ServerCall &call, World &world)
     QVariantList reviews;
     for (const StoredRecord &stay : Reservations(world).ofAccount(account->id)) {
         const WorldProperty *property = propertyOf(stay, world);
-        if (property && canBeReviewed(stay, *property))
+        if (property && canBeReviewed(stay, world))
             reviews += userReview(stay, *property, call, world);
     }
     return reviews;
