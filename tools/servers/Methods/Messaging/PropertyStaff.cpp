@@ -188,11 +188,12 @@ void PropertyStaff::pushMessage(const StoredRecord &conversation, const QVariant
         return;
     const ThreadResponse response(reservation_, conversation, call_, world_);
     const QVariantMap thread = response.thread();
-    const bool isQuestion = message["status"] == "waiting_for_guest_response";
+    const QVariantMap sent = response.message(message);
+    const bool isQuestion = sent["message"].toMap()["status"] == "waiting_for_guest_response";
     const QVariantMap alert{{"title", thread["hotel_info"].toMap()["name"]}, {"body", response.textOf(message)}};
     sendPush(reservation_.owner,
              {{"aps", QVariantMap{{"alert", alert}, {"category", isQuestion ? "p2gquestion" : "p2gmsg"}}},
               {"thread", thread},
-              {"message", response.message(message)}},
+              {"message", sent}},
              world_);
 }

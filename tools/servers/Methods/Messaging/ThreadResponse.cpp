@@ -15,7 +15,8 @@ static bool isFromProperty(const QVariantMap &message)
 ThreadResponse::ThreadResponse(const StoredRecord &reservation, const StoredRecord &conversation,
                                const ServerCall &call, World &world)
     : reservation_(reservation), values_(conversation.values), call_(call),
-      language_(call.has("lang") ? call.text("lang") : call.language()), property_(*propertyOf(reservation, world))
+      language_(call.has("lang") ? call.text("lang") : call.language()), property_(*propertyOf(reservation, world)),
+      takesNoAnswers_(isPastOrCancelled(reservation, world))
 {
 }
 
@@ -82,8 +83,9 @@ QVariantMap ThreadResponse::message(const QVariantMap &message) const
         QStringLiteral("/message/%1/%2?pincode=%3&lang=%4")
             .arg(reservation_.key, message["id"].toString(), reservation_.values["pincode"].toString(), language_);
     QVariantMap content{{"text", textOf(message)}, {"type", message.value("type", "Plain")}};
-    if (message.contains("status")) {
-        const QString status = message["status"].toString();
+    const QString status = message["status"].toString();
+    const bool isOpenOffer = status == "waiting_for_guest_response" && !message.contains("superseded_by");
+    if (!status.isEmpty() && !(isOpenOffer && takesNoAnswers_)) {
         content.insert({{"request_id", message["request_id"]},
                         {"status", status},
                         {"status_localized_short", phrase("status_" + status, language_)}});

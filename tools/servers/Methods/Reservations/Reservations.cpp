@@ -124,6 +124,12 @@ bool hasHeldRoom(const StoredRecord &reservation)
                                [](const QVariant &room) { return !room.toMap().contains("cancelled"); });
 }
 
+// An offered late check-out can still be accepted after the usual hour, so this goes by the last day.
+bool isPastOrCancelled(const StoredRecord &reservation, World &world)
+{
+    return !hasHeldRoom(reservation) || timeAt(*propertyOf(reservation, world)).date() > checkoutOf(reservation);
+}
+
 std::vector<StoredRecord> recentStays(qint64 accountID, World &world)
 {
     std::vector<StoredRecord> stays = Reservations(world).ofAccount(accountID);

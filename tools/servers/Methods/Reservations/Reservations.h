@@ -72,6 +72,7 @@ double extrasPrice(const QVariantMap &room);
 
 // Whether it isn't entirely cancelled.
 bool hasHeldRoom(const StoredRecord &reservation);
+bool isPastOrCancelled(const StoredRecord &reservation, World &world);
 
 // Those that took place in the last two years, the latest first.
 std::vector<StoredRecord> recentStays(qint64 accountID, World &world);

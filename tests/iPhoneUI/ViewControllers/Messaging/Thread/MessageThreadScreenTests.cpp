@@ -364,10 +364,16 @@ TEST_F(MessageThreadScreenTests, ClosedThreadHasNoInput)
 
 TEST_F(MessageThreadScreenTests, CancelledStayOffersOnlyMessages)
 {
-    control("cancelReservation", {{"bn", number}});
+    offerCharge();
     openScreen();
+    EXPECT_TRUE(driver.sees(button("Accept")));
+    control("cancelReservation", {{"bn", number}});
+    AggregateResvanaCloud::instance()->refreshResvanas();
+    refresh(thread());
     driver.waitUntil([this] { return driver.sees(button("Send")); });
     driver.settle();
+    EXPECT_TRUE(driver.sees("A cot is €10"));
+    EXPECT_FALSE(driver.sees(button("Accept")));
     EXPECT_FALSE(driver.sees(button("Requests")));
     EXPECT_FALSE(driver.sees("Parking"));
     Driver::saveScreenshot("thread-cancelled");
