@@ -159,6 +159,8 @@ TEST_F(RoomRequestTests, PropertyAnswersWhatIsAsked)
     };
     for (const auto &[question, answer] : questions)
         expectAnswer(question, answer);
+    Calendar::setNow(endOfStay(stay, world()).toUTC());
+    expectAnswer("We forgot our suitcase. Can you send it to us?", "reply_after_stay");
 }
 
 using ReviewRuleTests = MethodsUnderTest;

@@ -1,5 +1,6 @@
 #include "servers/Methods/Messaging/PropertyStaff.h"
 
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
 #include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/ThreadResponse.h"
@@ -147,8 +148,10 @@ void PropertyStaff::answerLater(const std::function<QVariantMap(StoredRecord &)>
 
 void PropertyStaff::replyToMessage(const QString &text) const
 {
-    answerLater([text, &property = *propertyOf(reservation_, world_)](auto &conversation) {
-        QVariantMap reply{{"phrase", replyTo(text, property)}};
+    const WorldProperty &property = *propertyOf(reservation_, world_);
+    const bool isStayOver = endOfStay(reservation_, world_) <= Calendar::now();
+    answerLater([answer = isStayOver ? "reply_after_stay" : replyTo(text, property), &property](auto &conversation) {
+        QVariantMap reply{{"phrase", answer}};
         const QVariantList messages = conversation.values["messages"].toList();
         const auto replies = std::ranges::count_if(
             messages, [](const QVariant &message) { return message.toMap()["sender"] == "Hotel"; });
