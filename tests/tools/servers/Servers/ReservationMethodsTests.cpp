@@ -1,3 +1,4 @@
+#include "Platform/Foundation/Calendar.h"
 #include "Support/WaitFor.h"
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Messaging/Conversations.h"
@@ -40,17 +41,19 @@ TEST_F(ReservationMethodsTests, RequestsReachTheConversation)
         arguments.insert(wish);
         return call("mobile.specialChangeRequest2", arguments).toMap();
     };
-    const auto asksForArrival = [&] {
-        QVariantMap arguments = argumentsForFirstRoom(reservation);
+    const auto asksForArrival = [](const StoredRecord &stay) {
+        QVariantMap arguments = argumentsForFirstRoom(stay);
         arguments.insert("show_hotel_important_info", 1);
         const QVariantMap confirmation = call("resvanas.getMyResvana", arguments).toList().value(0).toMap();
         const QString important = confirmation["hotel_important_information"].toList().value(0).toString();
         EXPECT_TRUE(important.contains("an identity document and a credit card")) << qPrintable(important);
         return important.contains("when you expect to arrive");
     };
-    EXPECT_TRUE(asksForArrival());
+    EXPECT_TRUE(asksForArrival(reservation));
     request({{"request_type", "early_checkin_or_late_checkout"}, {"hour_in", 11}});
-    EXPECT_FALSE(asksForArrival());
+    EXPECT_FALSE(asksForArrival(reservation));
+    const QVariantMap begun{{"checkin", Calendar::today().addDays(-2)}, {"nights", 3}};
+    EXPECT_FALSE(asksForArrival(Reservations(world()).add(DemoAccount::Plain, propertyWithRestaurant(), begun)));
     request({{"request_type", "extra_meal"}, {"breakfast", 1}, {"lunch", 0}, {"dinner", 1}});
 
     const StoredRecord conversation = Conversations(world()).of(reservation);

@@ -42,10 +42,11 @@ QVariantList importantSentences(const StoredRecord &reservation, const WorldProp
     const auto add = [&](SentenceID id, const QString &text) {
         sentences << (withCodes ? QVariant(QVariantMap{{"sentence_id", int(id)}, {"phrase", text}}) : text);
     };
-    const bool isArrivalAnnounced = reservation.values["hour_of_arrival"].toInt() > 0
-        || !Conversations(world).requested("checkin_time", reservation).isEmpty();
+    const bool isArrivalKnown = reservation.values["hour_of_arrival"].toInt() > 0
+        || !Conversations(world).requested("checkin_time", reservation).isEmpty()
+        || timeAt(property).date() > reservation.values["checkin"].toDate();
     const char *announced = property.isHome() ? "important_announced_home" : "important_announced";
-    add(General, isArrivalAnnounced ? phrase(announced, call.language()) : importantText(property, call.language()));
+    add(General, isArrivalKnown ? phrase(announced, call.language()) : importantText(property, call.language()));
     if (property.isHome())
         add(KeyCollection, phrase("key_collection", call.language()));
     if (takesOnlyCash(property))
