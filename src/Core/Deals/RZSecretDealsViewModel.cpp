@@ -192,10 +192,7 @@ void RZSecretDealsViewModel::restoreSearchSettings()
     search.setCheckout(endDate());
     search.setDestination(choice_.city->locationCity());
     search.setOrderBy("price");
-    searchBehindDeal_.change([&](Resvana &stay) {
-        stay.restoreSearch(search);
-        stay.setDates(startDate(), endDate()); // restoring moves last night's stay to today
-    });
+    searchBehindDeal_.change([&](Resvana &stay) { stay.restoreSearch(search); });
 }
 
 void RZSecretDealsViewModel::loadHotelForDeal(const RZSecretDeal &deal, HotelCompletion completion)

@@ -1,7 +1,7 @@
 #include "Core/Links/DeepLink.h"
 
+#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Core/Support/Dates/Dates.h"
-#include "Platform/Foundation/Calendar.h"
 
 #include <QRegularExpression>
 #include <QUrlQuery>
@@ -47,7 +47,7 @@ LinkedStay stayIn(const LinkArguments &arguments)
     LinkedStay stay{.checkin = arguments.day("checkin"), .checkout = arguments.day("checkout")};
     const qint64 nights = stay.checkin.daysTo(stay.checkout);
     if (!stay.checkin.isValid() || !stay.checkout.isValid() || nights < 1 || nights > mostNights
-        || stay.checkin < Calendar::today() || stay.checkin > maxCheckinDate())
+        || stay.checkin < earliestCheckin() || stay.checkin > maxCheckinDate())
         stay.checkin = stay.checkout = {};
     stay.guests = guestsIn(arguments);
     return stay;

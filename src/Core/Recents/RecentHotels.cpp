@@ -2,9 +2,9 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelOrder.h"
+#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Core/DataModel/Search/RZSearchOptions.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
-#include "Platform/Foundation/Calendar.h"
 
 RecentHotels recentHotelsInCollection(HotelCollection collection)
 {
@@ -19,7 +19,7 @@ RecentHotels recentHotelsInCollection(HotelCollection collection)
 
 std::pair<QDate, QDate> pricedDates(const RZSearchOptions &search)
 {
-    const QDate checkin = std::max(search.checkin(), Calendar::today());
+    const QDate checkin = possibleCheckin(search.checkin());
     return {checkin, checkin.addDays(search.numberOfNights())};
 }
 

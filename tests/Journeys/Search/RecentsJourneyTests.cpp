@@ -208,9 +208,38 @@ TEST_F(RecentsJourneyTests, ChangesNightOfResultsAfterMidnight)
     for (const char *otherNight : {"Search for right now", "Search for the coming night"}) {
         driver.waitFor(button(otherNight));
         driver.settle();
+        Calendar::setNow(Calendar::now().addSecs(60));
         driver.tap(button(otherNight));
+        EXPECT_EQ(RecentSearchesCloud::instance()->searches().front()->checkin(), stay().checkin()) << otherNight;
     }
     driver.waitFor(button("Search for right now"));
+}
+
+TEST_F(RecentsJourneyTests, KeepsNightInProgressAfterMidnight)
+{
+    const ExperimentVariant variant("book_after_midnight_for_the_same_night_iphone", 1);
+    const QDate today = Calendar::today(), yesterday = today.addDays(-1);
+    const QDateTime endOfNight = QDateTime(today, {2, 0}, Calendar::zone()).toUTC();
+    Calendar::setNow(endOfNight.addSecs(-240)); // not earlier, because a refreshed list would change by itself
+    launch();
+    signIn("member@example.com");
+    stay().setCheckin(yesterday);
+    const QString viewed = viewAvailablePropertyIn("Lisbon", 1)->localizedName();
+    openScreen("recent-hotels");
+    driver.waitFor(datesInDisplayFormat(yesterday, today));
+    driver.tap(viewed);
+    driver.waitFor(button("Select rooms"));
+    EXPECT_EQ(stay().checkin(), yesterday);
+
+    viewAvailablePropertyIn("Lisbon", 2);
+    openScreen("recent-hotels");
+    driver.waitFor("2 nights from"); // an arriving price also updates the dates
+    const QString lastNight = datesInDisplayFormat(yesterday, today.addDays(1));
+    EXPECT_TRUE(driver.sees(lastNight));
+    Calendar::setNow(endOfNight);
+    driver.wait(61); // the day is checked every minute
+    driver.waitUntil([&] { return !driver.sees(lastNight); });
+    driver.waitFor(datesInDisplayFormat(today, today.addDays(2)));
 }
 
 TEST_F(RecentsJourneyTests, FindsPropertiesOfCountryWhoseCitiesAreUnknown)

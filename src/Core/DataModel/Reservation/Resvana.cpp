@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Locations/TranslatedLocation.h"
+#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Dates/Dates.h"
 #include "Core/Support/Identity/AccountSession.h"
@@ -194,7 +195,7 @@ void Resvana::restoreSearch(const RZSearchOptions &earlier)
 {
     isDefaultCheckin_ = false;
     RZSearchOptions search = earlier;
-    search.setCheckin(std::max(search.checkin(), Calendar::today()));
+    search.setCheckin(possibleCheckin(search.checkin()));
     search.setRadius(0);
     search.setOrderBy({});
     setIsDefaultDestination(false);

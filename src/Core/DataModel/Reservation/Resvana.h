@@ -60,7 +60,7 @@ public:
     void setIsDefaultDestination(bool isDefault) { change("isDefaultDestination", isDefaultDestination_, isDefault); }
     std::shared_ptr<const Location> searchLocation() const override { return searchLocation_; }
     void setSearchLocation(const std::shared_ptr<const Location> &place);
-    // Restores an earlier search, starting no earlier than today.
+    // Restores an earlier search, which starts today if its check-in has passed.
     void restoreSearch(const RZSearchOptions &earlier);
 
     const std::shared_ptr<Hotel> &hotel() const { return hotel_; }

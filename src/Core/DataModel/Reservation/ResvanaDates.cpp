@@ -1,6 +1,5 @@
 #include "Core/DataModel/Reservation/ResvanaDates.h"
 
-#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Core/Support/Dates/Dates.h"
 
 static QDateTime joinDate(QDate day, const StatedTime &stated)
@@ -27,11 +26,6 @@ bool possibleToSubstractNight(const Resvana &stay)
 bool possibleToAddNight(const Resvana &stay)
 {
     return stay.numberOfNights() < mostNights && stay.checkout() < maxCheckoutDate();
-}
-
-QDate earliestCheckin()
-{
-    return Calendar::today().addDays(isResvanaAfterMidnightAvailable() ? -1 : 0);
 }
 
 Subscription observeEarliestCheckin(std::function<void()> changed)

@@ -1,14 +1,13 @@
 #pragma once
 
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 
 // Which days can be chosen for the stay.
 
 bool possibleToSubstractNight(const Resvana &stay);
 bool possibleToAddNight(const Resvana &stay);
-// Today, or yesterday as long as the night that began then can still be reserved.
-QDate earliestCheckin();
-// Called when it has changed, so that a stay may have become impossible.
+// Called when earliestCheckin() has changed, so that a stay may have become impossible.
 Subscription observeEarliestCheckin(std::function<void()> changed);
 bool isCheckinDateAllowed(const Resvana &stay);
 // Moves a check-in that has become impossible to today, with the same number of nights.

@@ -2,13 +2,12 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
-#include "Platform/Foundation/Calendar.h"
 
 // The end of a session and midnight change the current search, too.
 static RZSearchOptions withoutPurposeAndPastDays(RZSearchOptions search)
 {
     search.setTravelPurpose(TravelPurpose::NotGiven);
-    search.setCheckin(std::max(search.checkin(), Calendar::today()));
+    search.setCheckin(possibleCheckin(search.checkin()));
     return search;
 }
 

@@ -1,11 +1,11 @@
 #include "Core/Stores/RecentSearches/UserSearchesResponse.h"
 
 #include "Core/DataModel/Locations/LocationType.h"
+#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Dates/EpochTime.h"
 #include "Core/Support/TypedValues.h"
 #include "FoundationExtensions/Sequences.h"
-#include "Platform/Foundation/Calendar.h"
 
 static QVariant recordFrom(const QVariant &element)
 {
@@ -14,8 +14,7 @@ static QVariant recordFrom(const QVariant &element)
         return {};
     const int nights = intForKey(response, "nights");
     const int days = intForKey(response, "numdays");
-    const QDate day = QDate::fromString(stringForKey(response, "checkin"), Qt::ISODate);
-    const QDate checkin = day.isValid() ? std::max(day, Calendar::today()) : Calendar::today();
+    const QDate checkin = possibleCheckin(QDate::fromString(stringForKey(response, "checkin"), Qt::ISODate));
     QVariantMap search{{"number_of_nights", nights > 0 ? nights : std::max(days, 1)},
                        {"guests_per_room", intForKey(response, "occupancy")},
                        {"checkin", checkin},

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Recents/RecentsViewController.h"
 
-#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
@@ -47,11 +47,13 @@ void RecentsViewController::viewWillAppear(bool animated)
                                                      [this](const Notification &) { connectionStatusChanged(); });
     currencyChanges_ = NotificationCenter::observe(PricesNeedReloadingNotification,
                                                    [this](const Notification &) { hotelsTable().reloadData(); });
-    // Viewed properties are priced from today on at the earliest.
-    dayChanges_ = Calendar::observeToday([this] {
+    // Viewed properties are priced for today once their check-in has passed.
+    const auto refresh = [this] {
         actionSort();
         startRefreshing();
-    });
+    };
+    dayChanges_ = Calendar::observeToday(refresh);
+    nightChanges_ = observeEarliestCheckin(refresh);
     recentsView_->setOffline(!ApplicationServices::shared().online(), false);
     actionSort();
     scrollToTop(hotelsTable(), false);
@@ -78,6 +80,7 @@ void RecentsViewController::viewWillDisappear(bool animated)
     connectionChanges_.end();
     currencyChanges_.end();
     dayChanges_.end();
+    nightChanges_.end();
     refreshHeader_->endLoading();
     setEditingList(false, false);
 }

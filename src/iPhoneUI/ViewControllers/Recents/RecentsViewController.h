@@ -75,5 +75,6 @@ private:
     std::shared_ptr<RecentsView> recentsView_;
     std::shared_ptr<RecentsRefreshHeader> refreshHeader_;
     Subscription dateChanges_;
-    Subscription storeChanges_, connectionChanges_, currencyChanges_, dayChanges_; // while the screen is visible
+    // While the screen is visible.
+    Subscription storeChanges_, connectionChanges_, currencyChanges_, dayChanges_, nightChanges_;
 };

@@ -6,6 +6,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Locating/RZCurrentLocationProvider.h"
 #include "Core/Locating/ResvanaLocationManager.h"
+#include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/RequestIdentity.h"
@@ -138,6 +139,7 @@ void SearchOptionsViewController::observeResvana()
 void SearchOptionsViewController::changeSearchDates(QDate checkin, QDate checkout)
 {
     setDates(checkin, checkout);
+    RecentSearchesCloud::instance()->storeSearch(*resvana_->searchOptions());
     search_->showHotels();
 }
 
