@@ -1,5 +1,6 @@
 #include "Core/Messaging/Pushes/P2GPushNotificationHandler.h"
 
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Messaging/Entities/P2GLocalMessage.h"
 #include "Core/Messaging/Pushes/MessagePush.h"
 #include "Core/Messaging/Pushes/MessageThreadPresenter.h"
@@ -109,6 +110,16 @@ void askAgain(QVariantMap payload, const QString &thread, const QString &questio
                                          .userInfo = payload});
 }
 
+// The notification with the question has closed, as if the answer had been sent. This one opens the conversation.
+void reportUnsentAnswer(const QString &thread)
+{
+    const QString title = translatedStringForTag("ios_failed_to_send_reply_header");
+    UserNotifications::shared().present({.identifier = "unsent-" + thread,
+                                         .title = title,
+                                         .body = translatedStringForTag("ios_failed_to_send_request_subheader"),
+                                         .userInfo = {{"thread_id", thread}, {"aps", QVariantMap{{"alert", title}}}}});
+}
+
 void replyToRequest(P2GMessageThreadViewModel &thread, const QVariantMap &payload, bool approved,
                     const std::shared_ptr<Answer> &answer)
 {
@@ -119,6 +130,8 @@ void replyToRequest(P2GMessageThreadViewModel &thread, const QVariantMap &payloa
     const auto replied = [=, identifier = thread.threadIdentifier()](const Error &error) {
         if (error.domain() == P2GQuestionChangedDomain)
             askAgain(payload, identifier, error.message());
+        else if (error)
+            reportUnsentAnswer(identifier);
         answer->give(error ? Failed : NewData);
     };
     thread.requestsViewModel()->sendUserReplyToRequestWithIdentifier(*push.requestIdentifier, approved,
@@ -128,9 +141,14 @@ void replyToRequest(P2GMessageThreadViewModel &thread, const QVariantMap &payloa
 void reply(P2GMessageThreadViewModel &thread, const QString &text, const std::shared_ptr<Answer> &answer)
 {
     track("Push Notifications", "Interactive Quick reply");
-    if (!text.isEmpty())
-        thread.queueMessageForSending(std::make_shared<P2GLocalMessage>(text),
-                                      [answer](const Error &error) { answer->give(error ? Failed : NoData); });
+    if (text.isEmpty())
+        return;
+    const auto sent = [answer, identifier = thread.threadIdentifier()](const Error &error) {
+        if (error)
+            reportUnsentAnswer(identifier);
+        answer->give(error ? Failed : NoData);
+    };
+    thread.queueMessageForSending(std::make_shared<P2GLocalMessage>(text), sent);
 }
 
 } // namespace

@@ -166,6 +166,26 @@ TEST_F(MessagePushTests, AsksAgainWhenPropertyHasRaisedItsCharge)
     EXPECT_EQ(status(), SubmittedRequestStatus::ApprovedCharge);
 }
 
+TEST_F(MessagePushTests, TellsWhenAnswerFromNotificationIsNotSent)
+{
+    const QVariantMap message = nextPush([&] { writeAsProperty("When do you arrive?"); });
+    const QVariantMap offer = nextPush([&] {
+        control("answerRequest",
+                {{"bn", number}, {"status", "waiting_for_guest_response"}, {"text", "Late check-out?"}});
+    });
+    refresh(*openThread());
+    injectFault({{"fault", "drop"}, {"calls", "mobile.*"}});
+    const std::tuple<QVariantMap, const char *, const char *> answers[] = {
+        {message, "quick-reply", "At noon"}, {offer, "reply-yes", ""}, {offer, "reply-no", ""}};
+    for (const auto &[payload, action, text] : answers) {
+        const QVariantMap unsent = nextPush([&] { EXPECT_EQ(respond(payload, action, text), Failed); });
+        EXPECT_EQ(MessagePush::fromPayload(unsent).alertBody, "Your answer wasn't sent") << action;
+        presenter->presented.clear();
+        handler.handleInactiveNotification({.payload = unsent, .state = UIApplicationState::Inactive});
+        EXPECT_TRUE(waitFor([&] { return presenter->presented == QStringList(number); })) << action;
+    }
+}
+
 TEST_F(MessagePushTests, ReportsResultOfBackgroundRefresh)
 {
     EXPECT_EQ(respond({{"thread_id", number}}, ""), NewData);
