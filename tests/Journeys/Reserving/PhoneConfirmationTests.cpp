@@ -231,7 +231,15 @@ TEST_F(PhoneConfirmationTests, OffersReminderWhileCancellationIsFree)
     useTallWindow(3600);
     openConfirmation({{"email", member}}, {{"email", member}});
     const ViewQuery reminder{QAccessible::CheckBox, "Remind me before free cancellation ends"};
-    driver.waitFor(reminder).tap();
+    driver.waitFor(reminder);
+    injectFault({{"fault", "drop"}, {"calls", "mobile.notifications"}});
+    driver.find(reminder).tap();
+    dismissAlert();
+    EXPECT_TRUE(driver.find(reminder).isEnabled());
+    EXPECT_FALSE(driver.find(reminder).isSelected());
+    servers().faults().clear();
+
+    driver.find(reminder).tap();
     driver.waitUntil([&] { return driver.find(reminder).isEnabled(); });
     EXPECT_TRUE(driver.find(reminder).isSelected());
     driver.swipeBack();

@@ -26,7 +26,7 @@ void RZNotificationSettingsManager::requestStatusOfFreeCancellationOptIn(const C
     RZKNotificationsRequestConfig request;
     request.hresFreeCancellationOptin = {resvanaNumber_};
     request_ = backend().send(request, [=, this](const QVariant &response, const Error &error) {
-        completion(error ? Unavailable : parseFreeCancellationOptInSettingStatus(response, resvanaNumber_));
+        completion(error ? Unavailable : parseFreeCancellationOptInSettingStatus(response, resvanaNumber_), error);
     });
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Error.h"
 #include "Platform/Foundation/Object.h"
 #include "Platform/Foundation/RequestHandle.h"
 
@@ -20,7 +21,7 @@ enum class RZNotificationSettingStatus {
 class RZNotificationSettingsManager : public Object
 {
 public:
-    using Completion = std::function<void(RZNotificationSettingStatus)>;
+    using Completion = std::function<void(RZNotificationSettingStatus, const Error &)>;
 
     explicit RZNotificationSettingsManager(QString resvanaNumber) : resvanaNumber_(std::move(resvanaNumber)) {}
 

@@ -9,6 +9,7 @@
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
 
 using enum RZNotificationSettingStatus;
 
@@ -30,7 +31,7 @@ RZCancellationNotificationOptInCell::RZCancellationNotificationOptInCell(const Q
                       rowOf({columnOf({title, subtitle_}, 4), onOffSwitch_}, 12, UIStackViewAlignment::Center),
                       {10, 20, 10, 20});
     settingsManager_.requestStatusOfFreeCancellationOptIn(
-        [this](RZNotificationSettingStatus status) { setSettingStatus(status); });
+        [this](RZNotificationSettingStatus status, const Error &) { setSettingStatus(status); });
 }
 
 void RZCancellationNotificationOptInCell::languageDidChange()
@@ -61,6 +62,11 @@ void RZCancellationNotificationOptInCell::switchValueChanged()
     GoogleAnalyticsHelper::trackEvent("Free cancellation reminder toggle used", confirmationCategory, "New value set",
                                       isOn);
     setSettingStatus(Updating);
-    settingsManager_.setStatusOfFreeCancellationOptIn(
-        isOn, [this](RZNotificationSettingStatus status) { setSettingStatus(status); });
+    const auto answered = [this, isOn](RZNotificationSettingStatus status, const Error &error) {
+        // If the row disappeared without a word, the reminder would seem to be set.
+        setSettingStatus(error ? (isOn ? Off : On) : status);
+        if (status != (isOn ? On : Off))
+            showError(error);
+    };
+    settingsManager_.setStatusOfFreeCancellationOptIn(isOn, answered);
 }

@@ -124,7 +124,7 @@ TEST_F(NotificationSettingsTests, ReadsAndChangesReminderOfReservation)
     const QVariantMap refundable{{"checkin", Calendar::today().addDays(20)}};
     RZNotificationSettingsManager reminder(numberOf("plain@example.com", refundable));
     std::vector<RZNotificationSettingStatus> statuses;
-    const auto received = [&](RZNotificationSettingStatus status) { statuses.push_back(status); };
+    const auto received = [&](RZNotificationSettingStatus status, const Error &) { statuses.push_back(status); };
     reminder.requestStatusOfFreeCancellationOptIn(received);
     EXPECT_TRUE(waitFor([&] { return statuses.size() == 1; }));
     injectFault({{"fault", "drop"}, {"calls", "mobile.notifications"}, {"times", 1}});
