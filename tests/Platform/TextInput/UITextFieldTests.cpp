@@ -215,6 +215,24 @@ TEST_F(UITextFieldTests, EditMenuOffersAndPerformsAvailableActions)
     EXPECT_EQ(UIPasteboard::general().string(), "two lines");
 }
 
+TEST_F(UITextFieldTests, EmailFieldsTakeOnlyTheAddressOfACopiedText)
+{
+    const auto field = addField();
+    field->setKeyboardType(UIKeyboardType::EmailAddress);
+    field->becomeFirstResponder();
+    for (const char *copied :
+         {" Ada+Trip@example.com\r\n", "\u202Amailto:Ada+Trip@example.com\u200B", "Ada Byron <Ada+Trip@example.com>",
+          "Email: Ada+Trip@example.com", "Ada+Trip＠ｅｘａｍｐｌｅ．com"}) {
+        UIPasteboard::general().setString(copied);
+        field->selectAll();
+        press(Qt::Key_V, Qt::ControlModifier);
+        EXPECT_EQ(field->text(), "Ada+Trip@example.com") << copied;
+    }
+    field->setText({});
+    type("ada @b.de");
+    EXPECT_EQ(field->text(), "ada@b.de");
+}
+
 TEST_F(UITextFieldTests, SecureTextIsNeverExposed)
 {
     const auto field = addField();

@@ -11,6 +11,7 @@
 
 #include <QGuiApplication>
 #include <QInputMethodEvent>
+#include <QRegularExpression>
 
 TextEditor::TextEditor(std::shared_ptr<TextArea> area) : area_(std::move(area))
 {
@@ -201,9 +202,29 @@ static QString withLatinDigits(QString text)
     return text;
 }
 
+// Copied text can have invisible characters, "mailto:" or a name, such as "Ada <ada@example.com>". Input methods also
+// type wide letters.
+static QString emailAddressIn(const QString &text)
+{
+    // It begins where a word does. Otherwise a long text would take quadratic time.
+    static const QRegularExpression address(R"((?<![^\s<>:;,"()])[^\s<>:;,"()]+@[^\s<>:;,"()?]+)");
+    const auto isInvisible = [](QChar character) { return !character.isPrint() && !character.isSpace(); };
+    const auto isSpace = [](QChar character) { return character.isSpace(); };
+    QString visible = text.normalized(QString::NormalizationForm_KC).removeIf(isInvisible);
+    const QRegularExpressionMatch found = address.match(visible);
+    return found.hasMatch() ? found.captured() : visible.removeIf(isSpace);
+}
+
+static QString textForKeyboard(UIKeyboardType keyboard, const QString &text)
+{
+    if (keyboard == UIKeyboardType::EmailAddress)
+        return emailAddressIn(text);
+    return takesNumber(keyboard) ? withLatinDigits(text) : text;
+}
+
 bool TextEditor::replace(const TextRange &range, const QString &text)
 {
-    const QString typed = takesNumber(traits_.keyboardType) ? withLatinDigits(text) : text;
+    const QString typed = textForKeyboard(traits_.keyboardType, text);
     if (!takesKeyboard() || !shouldChange(range, typed))
         return false;
     put(range, typed);
