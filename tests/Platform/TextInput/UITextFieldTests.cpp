@@ -205,7 +205,7 @@ TEST_F(UITextFieldTests, EditMenuOffersAndPerformsAvailableActions)
     EXPECT_EQ(UIPasteboard::general().string(), "Hotel");
     EXPECT_FALSE(UIMenuController::shared().isMenuVisible());
 
-    UIPasteboard::general().setString("two\nlines");
+    UIPasteboard::general().setString("two\nlines\r\n");
     tap({30, 115});
     tapKeys({"Paste"});
     EXPECT_EQ(field->text(), "two lines");

@@ -244,6 +244,14 @@ void TextEditor::wasEdited()
     textWasEdited();
 }
 
+// A cell or a line is copied with the line break at its end, which a password field wouldn't show.
+static QString inOneLine(QString text)
+{
+    while (text.endsWith(u'\n') || text.endsWith(u'\r'))
+        text.chop(1);
+    return text.replace(u'\n', u' ');
+}
+
 void TextEditor::insertText(const QString &text)
 {
     if (isMultiline())
@@ -251,7 +259,7 @@ void TextEditor::insertText(const QString &text)
     else if (text == "\n")
         returnKeyPressed();
     else
-        replace(selectedRange(), QString(text).replace(u'\n', u' '));
+        replace(selectedRange(), inOneLine(text));
 }
 
 void TextEditor::deleteBackward()
