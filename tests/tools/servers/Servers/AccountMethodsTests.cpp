@@ -124,7 +124,9 @@ TEST_F(AccountMethodsTests, UpdateNamesRejectedFieldAndChangesNothing)
 TEST_F(AccountMethodsTests, UpdateStoresValuesCardsAddressesAndGroups)
 {
     const qint64 account = DemoAccount::Plain;
-    update(account, {{"firstname", "Pia"}, {"city", ""}, {"smoke_preference", "1"}});
+    const QString phone = "0049 (0) 176 / 1234\u00A05678", postcode = "１００\u2212０００１";
+    update(account,
+           {{"firstname", "Pia"}, {"city", ""}, {"smoke_preference", "1"}, {"phone", phone}, {"zip", postcode}});
     update(account,
            {{"cc_number", "4111111111111111"},
             {"cc_cardholder", "Pia"},
@@ -143,6 +145,8 @@ TEST_F(AccountMethodsTests, UpdateStoresValuesCardsAddressesAndGroups)
     EXPECT_EQ(profile["first_name"], "Pia");
     EXPECT_EQ(profile["city"].toString(), "");
     EXPECT_EQ(profile["smoke_preference"], "no");
+    EXPECT_EQ(profile["telephone"], phone);
+    EXPECT_EQ(profile["zipcode"], postcode);
     EXPECT_EQ(profile["email_address"].toStringList(), (QStringList{"pia@example.com", "plain@example.com"}));
     EXPECT_EQ(profile["traveller_party"].toList().value(0).toMap().value("children_birthdays").toStringList(),
               QStringList("2015-03-01"));

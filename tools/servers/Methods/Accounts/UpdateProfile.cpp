@@ -45,7 +45,8 @@ private:
     }
     void checkFormat(const char *field, const char *pattern)
     {
-        const QRegularExpression format(QRegularExpression::anchoredPattern(pattern));
+        const QRegularExpression format(QRegularExpression::anchoredPattern(pattern),
+                                        QRegularExpression::UseUnicodePropertiesOption);
         check(!call_.has(field) || format.match(call_.text(field)).hasMatch(), field, "This value is not valid.");
     }
     bool checkNewEmail(const char *field)
@@ -90,9 +91,9 @@ private:
 void ProfileUpdate::changeValues()
 {
     for (const char *field : {"phone", "bs_phone", "bbtool_telephone"})
-        checkFormat(field, R"(\+?[\d ()./-]{6,20})");
+        checkFormat(field, R"((\W*\d){6,20}\W*)");
     for (const char *field : {"zip", "bs_zip", "bbtool_zipcode"})
-        checkFormat(field, R"([\w -]{2,12})");
+        checkFormat(field, R"((\W*\w){2,12}\W*)");
     const QDate birthday = call_.day("date_of_birth");
     check(!call_.has("date_of_birth") || (birthday.isValid() && birthday < Calendar::today()), "date_of_birth",
           "This date is not valid.");
