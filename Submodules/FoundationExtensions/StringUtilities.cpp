@@ -60,8 +60,12 @@ static const char *ordinaryLetters(QChar lowerCase)
     case u'\u2019':
     case u'\u02bc':
     case u'\u05f3': return "";
-    default: return lowerCase.isMark() ? "" : lowerCase.isPunct() ? " " : nullptr;
+    default: break;
     }
+    // Copied names can have invisible characters.
+    if (lowerCase.isMark() || lowerCase.category() == QChar::Other_Format)
+        return "";
+    return lowerCase.isPunct() ? " " : nullptr;
 }
 
 QString folded(const QString &text)

@@ -80,6 +80,7 @@ TEST(StringTests, FoldsNamesToWhatIsTypedForThem)
         {"Beau-Séjour", "beau sejour"},
         {" Zenata – Messali ", "zenata messali"},
         {"ז׳ניירו", "זניירו"},
+        {"\u2068Frank\u00ADfurt\u2069", "frankfurt"},
         {"東京", "東京"},
         {"", ""},
     };
