@@ -172,6 +172,14 @@ QVariantMap StandInServers::description() const
 void StandInServers::receive(const ServerRequest &request, const Exchange &exchange)
 {
     const bool isControl = request.path.startsWith("/control/");
+    // Any web page can send requests to this machine, and read the responses if its own host name leads here.
+    const QString host = QUrl::fromEncoded("http://" + request.headers.value("host")).host();
+    const bool isLocal = host == u"localhost" || !QHostAddress(host).isNull();
+    const bool isOfOtherPage =
+        request.headers.contains("origin") || request.headers.value("sec-fetch-site") == "cross-site";
+    if (!isLocal || (isControl && isOfOtherPage))
+        return exchange.reply(refusalReply(403, "Other web pages have no access. Use 127.0.0.1 as the host."));
+
     const std::vector<ServerFaults::Switch> met =
         isControl ? std::vector<ServerFaults::Switch>() : faults_.takeMatching(request.path);
     const auto meets = [&](ServerFault fault) { return std::ranges::find(met, fault, &ServerFaults::Switch::fault); };

@@ -148,6 +148,30 @@ TEST_F(StandInServersTests, AuthenticatesClientsAndIssuesToken)
     EXPECT_FALSE(finish(client_.get(known)).token.isEmpty());
 }
 
+TEST_F(StandInServersTests, RefusesRequestsOfOtherWebPages)
+{
+    const QString command = servers_.description()["control"].toString() + "faults";
+    const QString page = servers_.description()["pagesUrl"].toString() + "login.html";
+    const struct
+    {
+        QString address;
+        const char *header, *value;
+        int status;
+    } cases[] = {
+        {command, "Host", "localhost:1", 200},
+        {command, "Host", "elsewhere.test:1", 403},
+        {command, "Origin", "http://127.0.0.1:1", 403},
+        {command, "Sec-Fetch-Site", "cross-site", 403},
+        {page, "Host", "elsewhere.test:1", 403},
+        {page, "Origin", "http://127.0.0.1:1", 200}, // forms of the servers' own pages
+    };
+    for (const auto &[address, header, value, status] : cases) {
+        QNetworkRequest request = this->request(address);
+        request.setRawHeader(header, value);
+        EXPECT_EQ(finish(client_.get(request)).status, status) << qPrintable(address) << ' ' << header << ": " << value;
+    }
+}
+
 TEST_F(StandInServersTests, ParsesArgumentsFromURLAndBody)
 {
     const QByteArray expected = call("mobile.autocomplete?text=s%C3%A3o%20paulo&languagecode=pt").body;
