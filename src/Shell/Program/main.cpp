@@ -1,5 +1,7 @@
+#include "Core/Account/AccountStorage.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Tracking/RKKPITimer.h"
+#include "Kernio/RZKKeyChain.h"
 #include "Platform/Foundation/Allocator.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Device.h"
@@ -39,6 +41,9 @@ static void deleteApplicationData()
     for (const QString &folder :
          {AppFolders::documents(), AppFolders::applicationSupport(), AppFolders::caches(), AppFolders::temporary()})
         QDir(folder).removeRecursively();
+    // The keyring keeps secrets outside these folders: the session, and those of social networks.
+    AccountStorage().clear();
+    RZKKeyChain::localKeychain().removeAllObjects();
 }
 
 // Ends the event loop on Ctrl+C or when the terminal closes, so that the stores are saved. A second Ctrl+C ends the
