@@ -7,11 +7,12 @@ fail() {
     exit 1
 }
 
-# Releases without Clang 19 have a newer one, whose packages have no number.
+# missing_packages [package...]
+# Those of packages.txt and the given ones. Releases without Clang 19 have a newer one, whose packages have no number.
 missing_packages() {
     local rename=
     if ! command -v clang++-19 && apt-cache show clang && ! apt-cache show clang-19; then rename='s/-19//'; fi >/dev/null 2>&1
-    comm -23 <(sed "/^#/d; $rename" "$repository/tools/packages.txt" | sort) \
+    comm -23 <(printf '%s\n' "$@" | sed "/^#/d; $rename" "$repository/tools/packages.txt" - | sort) \
         <(dpkg-query -W -f='${db:Status-Abbrev} ${Package}\n' 2>/dev/null | sed -n 's/^ii *//p' | sort -u)
 }
 
@@ -21,9 +22,10 @@ update_package_lists() {
     "$@" apt-get update -qq || [ $? = 100 ]
 }
 
+# install_packages [package...]
 install_packages() {
     local missing
-    missing=$(missing_packages)
+    missing=$(missing_packages "$@")
     [ -z "$missing" ] && return
     command -v apt-get >/dev/null || fail "These packages are missing, and there is no apt-get to install them: $(echo $missing)"
     local as_root=()
@@ -36,7 +38,7 @@ install_packages() {
     echo "Installing these packages, which can take some minutes; see $log: $(echo $missing)"
     # A new system has no list of packages before the update, so only then are the names certain.
     # shellcheck disable=SC2086
-    { update_package_lists "${as_root[@]}" && missing=$(missing_packages) &&
+    { update_package_lists "${as_root[@]}" && missing=$(missing_packages "$@") &&
         "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -o DPkg::Lock::Timeout=600 \
             -y -qq --no-install-recommends $missing; } \
         >"$log" 2>&1 || fail "Installing packages failed; see $log: $(grep -m 1 lists/lock "$log" || tail -n 1 "$log")"

@@ -60,9 +60,10 @@ static QString sizeKey()
 // The size that the user has last given the window, but not more than the desktop's free area.
 static QSize startSize(const QSize &usual, const QScreen &screen)
 {
-    const QString platform = QGuiApplication::platformName();
-    const int titleBar = platform == "vnc" ? 0 : 40;
-    const int panel = platform.startsWith("wayland") ? 50 : 0; // Qt counts it as free area there
+    if (screen.size() == usual) // a display that ./run has made for this window alone
+        return usual;
+    constexpr int titleBar = 40;
+    const int panel = QGuiApplication::platformName().startsWith("wayland") ? 50 : 0; // Qt counts it as free area there
     const QStringList stored = UserDefaults::standard()->string(sizeKey()).split('x');
     const QSize size = stored.size() == 2 ? QSize(stored[0].toInt(), stored[1].toInt()) : usual;
     return (size.isEmpty() ? usual : size).boundedTo(screen.availableSize() - QSize(0, titleBar + panel));

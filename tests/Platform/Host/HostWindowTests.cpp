@@ -729,3 +729,9 @@ TEST_F(HostWindowTests, KeepsComposedTextWhenAnotherWindowGetsTheFocus)
     QInputMethodPrivate::get(QGuiApplication::inputMethod())->testContext = nullptr;
     EXPECT_EQ(name->text(), "nihao");
 }
+
+TEST(HostWindowSizeTests, FillsDisplayOfItsUsualSize)
+{
+    const QSize display = QGuiApplication::primaryScreen()->size();
+    EXPECT_EQ(HostWindow(display).size(), display);
+}
