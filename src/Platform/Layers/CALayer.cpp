@@ -419,7 +419,7 @@ void CALayer::paint(QPainter &painter, const QRectF &visible)
     if (shadowOpacity_ > 0)
         paintShadow(painter);
     if (needsGroup()) {
-        paintGroup(painter);
+        paintGroup(painter, inside);
     } else if (placed.type() > QTransform::TxScale && !isAnimating() && paintsPixels(painter) && !showsBackdrop()) {
         const QRectF area = areaWithSublayers();
         attached<TurnedPicture>().paint(painter, area, revision_,
@@ -502,9 +502,12 @@ void CALayer::paintContents(QPainter &painter)
     fillRounded(painter, target & window, corner, picture);
 }
 
-void CALayer::paintGroup(QPainter &painter)
+void CALayer::paintGroup(QPainter &painter, const QRectF &visible)
 {
-    const QRectF area = areaWithSublayers();
+    // A picture of a whole message of a million lines would take gigabytes.
+    constexpr double longestPicture = 10'000;
+    const QRectF whole = areaWithSublayers();
+    const QRectF area = whole.height() > longestPicture ? whole & visible : whole;
     if (!group_)
         group_ = std::make_unique<GroupPicture>();
     group_->paint(painter, area, revision_, [&](QPainter &inside) {

@@ -172,7 +172,7 @@ private:
     void paintInside(QPainter &painter, const QRectF &visible);
     void paintContents(QPainter &painter);
     void paintSublayers(QPainter &painter, const QRectF &visible);
-    void paintGroup(QPainter &painter);
+    void paintGroup(QPainter &painter, const QRectF &visible);
 
     QRectF bounds_;
     QPointF position_;

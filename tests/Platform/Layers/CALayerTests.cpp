@@ -47,6 +47,19 @@ TEST_F(CALayerTests, AppliesOpacityToWholeGroup)
     EXPECT_NEAR(image.pixelColor(30, 5).red(), 127, 1);
 }
 
+TEST_F(CALayerTests, PaintsVisiblePartOfEndlessGroup)
+{
+    const auto endless = square({0, 0, 40, 1e9}, Qt::black);
+    endless->addSublayer(square({0, 5e8, 40, 20}, Qt::red));
+    endless->setOpacity(0.5);
+    endless->setFrame({0, -5e8, 40, 1e9});
+    const QImage image = paint(*endless);
+    const QColor red = image.pixelColor(20, 10), black = image.pixelColor(20, 30);
+    EXPECT_EQ(red.red(), 255);
+    EXPECT_NEAR(red.green(), 127, 1);
+    EXPECT_NEAR(black.red(), 127, 1);
+}
+
 TEST_F(CALayerTests, RoundedCornersAndMasksClipContent)
 {
     auto round = square({0, 0, 40, 40}, Qt::white);
