@@ -203,16 +203,15 @@ void AggregateResvanaCloud::addDeviceResvana(const QString &number, const QStrin
 
 void AggregateResvanaCloud::addNotifiedResvana(const QString &number, const QString &pin, ResvanaCompletion completion)
 {
-    using Link = DeviceResvanaCloud::Link;
-    if (!RequestIdentity::current().isSignedIn())
-        return addDeviceResvana(number, pin, std::move(completion));
-    // Marked before the download, because the user may sign out during it.
+    // Marked before the download, because the user may sign in or out during it.
     device_.willAddForUser(number);
-    DeviceResvanaCloud::setLink({number}, Link::InAccount);
-    const auto finish = [number, completion = withFirstResvana(std::move(completion))](const CompletedResvanas &added,
-                                                                                       const Error &error) {
-        if (error)
-            DeviceResvanaCloud::setLink({number}, Link::NotAsked);
+    if (RequestIdentity::current().isSignedIn())
+        DeviceResvanaCloud::setLink({number}, DeviceResvanaCloud::Link::InAccount);
+    const auto finish = [this, number, completion = withFirstResvana(std::move(completion))](
+                            const CompletedResvanas &added, const Error &error) {
+        // An earlier download may have stored it, if the link was opened twice.
+        if (error && !device_.resvanasForIdentifiers().contains(number))
+            DeviceResvanaCloud::forget({number});
         completion(added, error);
     };
     device_.addResvanas({number}, {pin}, finish);
@@ -274,7 +273,7 @@ void AggregateResvanaCloud::linkDeviceResvanasToAccountIfPresent()
     for (const auto &[number, resvana] : device_.resvanasForIdentifiers()) {
         if (account_.resvanasForIdentifiers().contains(number))
             inAccount << number;
-        else if (DeviceResvanaCloud::mayAskToLink(number) && ResvanaCloudBase::isNumbered(*resvana))
+        else if (DeviceResvanaCloud::mayAskToLink(*resvana) && ResvanaCloudBase::isNumbered(*resvana))
             unlinked.push_back(resvana);
     }
     device_.setInAccount(inAccount);

@@ -50,7 +50,7 @@ public:
     void addResvana(const QString &number, const QString &pin, ResvanaCompletion completion = {});
     void addDeviceResvana(const QString &number, const QString &pin, ResvanaCompletion completion = {});
     // For one that a notification or a link names. If a user is signed in, it isn't linked to their account, and leaves
-    // the device when they sign out.
+    // the device when they sign out. Otherwise it is linked only to an account with its email address.
     void addNotifiedResvana(const QString &number, const QString &pin, ResvanaCompletion completion = {});
     // For a reservation that was just made. It is stored at once as the device knows it, and kept if its download
     // fails.

@@ -8,6 +8,9 @@
 static const QString linkedNumbersKey = QStringLiteral("LinkedDeviceResvanas");
 static const QString usersKey = QStringLiteral("DeviceResvanasOfUser");
 
+// Stands for a user's ID if a guest opened a link. Not 0, which an earlier version's data are read as.
+static constexpr qint64 nobody = -1;
+
 // Whether the account has them, by number.
 static QVariantMap savedLinks()
 {
@@ -27,6 +30,12 @@ static QVariantMap savedUsers()
 static void saveUsers(const QVariantMap &users)
 {
     KeyValueStorage::defaultStorage().storeObject(users.isEmpty() ? QVariant() : users, usersKey, ResvanaCloudsDomain);
+}
+
+// Whether it was made with one of the account's email addresses.
+static bool isOfCurrentUser(const RZCompletedResvana &resvana)
+{
+    return signedInProfile().allEmails.contains(resvana.guest_email.trimmed(), Qt::CaseInsensitive);
 }
 
 DeviceResvanaCloud::DeviceResvanaCloud(std::shared_ptr<HotelCloud> hotelCloud, Callbacks callbacks)
@@ -53,7 +62,7 @@ void DeviceResvanaCloud::refreshResvanas(ResvanasCompletion completion, const Re
 void DeviceResvanaCloud::removeResvana(const QString &number, ResvanasCompletion completion)
 {
     const auto start = [this, number] {
-        setLink({number}, Link::NotAsked);
+        forget({number});
         removePersistedResvana(number);
         finishAction();
     };
@@ -102,39 +111,40 @@ void DeviceResvanaCloud::willAddForUser(const QString &number) const
     if (resvanasForIdentifiers().contains(number))
         return;
     QVariantMap users = savedUsers();
-    users.insert(number, RequestIdentity::current().userID);
+    const RequestIdentity &identity = RequestIdentity::current();
+    users.insert(number, identity.isSignedIn() ? identity.userID : nobody);
     saveUsers(users);
 }
 
 void DeviceResvanaCloud::setInAccount(const QStringList &numbers) const
 {
-    const QStringList &ownAddresses = signedInProfile().allEmails;
     QVariantMap users = savedUsers();
     for (const QString &number : numbers) {
         const auto resvana = resvanasForIdentifiers().find(number);
-        if (resvana != resvanasForIdentifiers().end()
-            && ownAddresses.contains(resvana->second->guest_email.trimmed(), Qt::CaseInsensitive))
+        if (resvana != resvanasForIdentifiers().end() && isOfCurrentUser(*resvana->second))
             users.insert(number, RequestIdentity::current().userID);
     }
     saveUsers(users);
     setLink(numbers, Link::InAccount);
 }
 
-bool DeviceResvanaCloud::mayAskToLink(const QString &number)
+bool DeviceResvanaCloud::mayAskToLink(const RZCompletedResvana &resvana)
 {
-    const qint64 user = savedUsers().value(number).toLongLong();
-    return linkOf(number) == Link::NotAsked && (user == 0 || user == RequestIdentity::current().userID);
+    const qint64 user = savedUsers().value(resvana.resvana_id).toLongLong();
+    return linkOf(resvana.resvana_id) == Link::NotAsked
+        && (user == 0 || user == RequestIdentity::current().userID || isOfCurrentUser(resvana));
 }
 
 void DeviceResvanaCloud::sessionEnded(AccountSession::End reason)
 {
-    const QStringList numbers = savedUsers().keys();
+    const QVariantMap users = savedUsers();
+    const QStringList numbers = filtered(users.keys(), [&](const auto &each) { return users[each] != nobody; });
     const QStringList inAccount = filtered(numbers, [](const auto &each) { return linkOf(each) == Link::InAccount; });
     if (numbers.isEmpty())
         return;
     // After an expired session, mostly the same user signs in again.
     if (reason != AccountSession::End::TokenExpired) {
-        saveUsers({});
+        forget(numbers);
         setLink(numbers, Link::Asked);
     }
     const auto remove = [this, inAccount] {

@@ -20,17 +20,18 @@ public:
     enum class Link { NotAsked, Asked, InAccount };
     static Link linkOf(const QString &number);
     static void setLink(const QStringList &numbers, Link link);
-    // Call before adding one while a user is signed in. Without effect if the device has it already.
+    // Call before adding one that only the current user's account may get or, if no user is signed in, only the
+    // account of its email address. Without effect if the device has it already.
     void willAddForUser(const QString &number) const;
     // Call it when the user's account has them. Those that were made with one of its email addresses then count as
     // added for the user, who finds them there after the next sign-in.
     void setInAccount(const QStringList &numbers) const;
-    // Whether the current user's account can be asked to take it. No, if another user added it.
-    static bool mayAskToLink(const QString &number);
+    // Whether the current user's account can be asked to take it. One that another user or a guest's link added must
+    // have been made with one of the account's email addresses.
+    static bool mayAskToLink(const RZCompletedResvana &resvana);
+    // Call it when the device no longer has them. If they are added again, nothing is known of them.
+    static void forget(const QStringList &numbers);
     // Of those that were added for the user, removes the ones that are in their account. The others stay on the device,
     // but no other account gets them. What others made or added while signed out stays as it is.
     void sessionEnded(AccountSession::End reason);
-
-private:
-    static void forget(const QStringList &numbers);
 };

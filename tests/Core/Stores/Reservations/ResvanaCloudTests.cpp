@@ -54,6 +54,10 @@ protected:
     {
         return errorOf([&](auto done) { store->addDeviceResvana(reservation.number, reservation.pin, done); });
     }
+    Error addNotified(const Reservation &reservation)
+    {
+        return errorOf([&](auto done) { store->addNotifiedResvana(reservation.number, reservation.pin, done); });
+    }
     // As after a submission, whose download fails.
     void addNewWithoutDownload(const Reservation &reservation)
     {
@@ -547,9 +551,6 @@ TEST_F(ResvanaCloudTests, ReservationOfNotificationLeavesTheDeviceAtSignOut)
                       second = reserve(own);
     EXPECT_FALSE(addToDevice(partners));
     signIn(DemoAccount::Plain);
-    const auto addNotified = [this](const Reservation &reservation) {
-        return errorOf([&](auto done) { store->addNotifiedResvana(reservation.number, reservation.pin, done); });
-    };
     EXPECT_FALSE(addNotified(first));
     ASSERT_TRUE(stored(first));
     bool hasArrived = false;
@@ -561,6 +562,32 @@ TEST_F(ResvanaCloudTests, ReservationOfNotificationLeavesTheDeviceAtSignOut)
 
     EXPECT_FALSE(addNotified(first)) << "a guest's device receives pushes, too";
     EXPECT_TRUE(stored(first));
+}
+
+TEST_F(ResvanaCloudTests, ReservationOfGuestsLinkJoinsOnlyTheAccountOfItsEmailAddress)
+{
+    const char *email = "plain@example.com";
+    const Reservation own = reserve({{"values", QVariantMap{{"email", email}}}}), typed = reserve(),
+                      friends = reserve();
+    const Reservation partners = reserve({{"email", email}, {"values", QVariantMap{{"email", "partner@example.com"}}}});
+    for (const Reservation &reservation : {own, typed, friends, partners})
+        EXPECT_FALSE(addNotified(reservation));
+    injectFault({{"fault", "status"}, {"amount", 500}});
+    EXPECT_TRUE(addNotified(friends)) << "as if the link was opened twice";
+    servers().faults().clear();
+    signIn(DemoAccount::Member);
+    TestAccount::signOut();
+    EXPECT_FALSE(errorOf([&](auto done) { store->removeResvana(*stored(typed), done); }));
+    EXPECT_FALSE(addToDevice(typed));
+
+    RZUserProfileService &account = RZUserProfileService::instance();
+    EXPECT_FALSE(errorOf([&](auto done) { account.loginWithEmail(email, demoPassword(), done); }));
+    EXPECT_FALSE(refresh());
+    EXPECT_TRUE(waitFor([&] { return isLinkedTo(email, own) && isLinkedTo(email, typed); }));
+    EXPECT_FALSE(isLinkedTo(email, friends));
+    account.logout();
+    EXPECT_TRUE(stored(friends));
+    EXPECT_TRUE(stored(partners)) << "it was here before the user";
 }
 
 TEST_F(ResvanaCloudTests, RemovesReservationOnUnloadedPageFromAccount)
