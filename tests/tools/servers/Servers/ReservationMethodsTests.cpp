@@ -5,6 +5,8 @@
 #include "servers/Methods/Messaging/PropertyStaff.h"
 #include "servers/Methods/Messaging/ThreadResponse.h"
 #include "servers/Methods/Reservations/Reservations.h"
+#include "servers/Methods/Rooms/OfferTerms.h"
+#include "servers/Methods/Rooms/RoomInventory.h"
 #include "tools/servers/Servers/MethodsUnderTest.h"
 
 namespace {
@@ -155,4 +157,44 @@ TEST_F(ReservationMethodsTests, EarlierChangeIsNoNewsOfACancelledStay)
     EXPECT_TRUE(announcesChange());
     call("mobile.cancelResvana", arguments);
     EXPECT_FALSE(announcesChange());
+}
+
+TEST_F(ReservationMethodsTests, StayGetsAnotherNightIfItsRoomIsFree)
+{
+    const auto costOfTwoNights = [](const WorldProperty &property, const QVariantMap &room, int rooms, QDate checkin) {
+        const StoredRecord reservation = Reservations(world()).add(
+            0, property, {{"checkin", checkin}, {"nights", 1}, {"rooms", QVariantList(rooms, room)}});
+        QVariantMap arguments = argumentsForFirstRoom(reservation);
+        arguments.insert({{"new_checkin", checkin}, {"new_checkout", checkin.addDays(2)}});
+        return call("mobile.canModifyHotelReservation", arguments).toMap()["new_reservation_cost"].toDouble();
+    };
+    const auto &properties = world().city(world().atlas().cities().front()).properties();
+    const QDate today = Calendar::today();
+    int extended = 0;
+    for (const WorldProperty &property : properties | std::views::take(50)) {
+        for (const QDate checkin : {today.addDays(1), today.addDays(30)}) {
+            const WorldStay oneNight{.arrival = checkin, .adults = 1}, twoNights{checkin, 2, 1};
+            const std::vector<WorldOffer> sold = RoomInventory(world()).offers(property, twoNights);
+            for (const WorldOffer &reserved : WorldOffer::of(property, oneNight, today.addDays(-30))) {
+                const qint64 notice = reserved.refundableUntil.value_or(checkin).daysTo(checkin);
+                if (notice < 2)
+                    continue;
+                const QVariantMap room{{"room_id", reserved.room.id}, {"block_id", blockId(reserved)},
+                                       {"price", reserved.price},     {"meals", int(reserved.meals)},
+                                       {"refundable", true},          {"notice_days", notice}};
+                WorldOffer dearest;
+                for (const WorldOffer &each : sold) {
+                    if (each.room.id == reserved.room.id && each.meals == reserved.meals)
+                        dearest = each;
+                }
+                SCOPED_TRACE(blockId(reserved).toStdString());
+                if (dearest.left > 0)
+                    EXPECT_EQ(costOfTwoNights(property, room, dearest.left, checkin),
+                              dearest.priceOfRooms(dearest.left));
+                EXPECT_EQ(costOfTwoNights(property, room, dearest.left + 1, checkin), 0);
+                extended += dearest.left > 0;
+            }
+        }
+    }
+    EXPECT_GT(extended, 100);
 }

@@ -1,6 +1,5 @@
 #include "servers/Methods/Changes/ManagedReservation.h"
 #include "servers/Methods/PropertyResponses.h"
-#include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/Rooms/RoomInventory.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/Methods/StayArguments.h"
@@ -52,14 +51,19 @@ static QVariant getHotelReservationChangeInfo(const ServerCall &call, World &wor
 }
 SERVER_METHOD("mobile.getHotelReservationChangeInfo", getHotelReservationChangeInfo);
 
-// The same room type on the same terms. A room that wasn't reserved from an offer gets the cheapest terms.
+// The same room type with the same meals. Its flexible rate is only sold while free cancellation is possible. A room
+// that wasn't reserved from an offer gets the cheapest terms.
 static WorldOffer *offerForReservedRoom(std::vector<WorldOffer> &offers, const QVariantMap &room)
 {
-    const auto offer = std::ranges::find_if(offers, [&](const WorldOffer &each) {
-        const bool hasSameTerms = !room.contains("block_id") || blockId(each) == room["block_id"].toString();
-        return each.room.id == room["room_id"].toLongLong() && hasSameTerms && each.left > 0;
-    });
-    return offer == offers.end() ? nullptr : &*offer;
+    const bool hasTerms = room.contains("meals");
+    WorldOffer *found = nullptr;
+    for (WorldOffer &each : offers) {
+        const bool isSameRoom =
+            each.room.id == room["room_id"].toLongLong() && (!hasTerms || int(each.meals) == room["meals"].toInt());
+        if (isSameRoom && (!found || (hasTerms && each.refundableUntil)))
+            found = &each;
+    }
+    return found && found->left > 0 ? found : nullptr;
 }
 
 // The add-ons of a room that has moved to a stay of another length. They are priced per night.
@@ -87,6 +91,7 @@ static std::optional<double> moveToRequestedDates(ManagedReservation &reservatio
     const bool isMoved = stay.arrival != reservation.checkin() || stay.nights != reservation.nights();
 
     std::vector<WorldOffer> offers = RoomInventory(world, reservation.record.key).offers(*reservation.property, stay);
+    std::map<const WorldOffer *, int> counts;
     double total = 0;
     for (QVariantMap &room : reservation.rooms) {
         if (room.contains("cancelled")) {
@@ -97,8 +102,11 @@ static std::optional<double> moveToRequestedDates(ManagedReservation &reservatio
             WorldOffer *const offer = offerForReservedRoom(offers, room);
             if (!offer)
                 return std::nullopt;
-            --offer->left;
-            room["price"] = offer->price;
+            // All offers of a room type share what is left.
+            for (WorldOffer &each : offers)
+                each.left -= each.room.id == offer->room.id;
+            const int count = ++counts[offer];
+            room["price"] = offer->priceOfRooms(count) - offer->priceOfRooms(count - 1);
             room["addons"] = repriced(room["addons"].toString(), reservation.nights(), stay.nights);
         }
         total += room["price"].toDouble() + extrasPrice(room);
