@@ -670,6 +670,31 @@ TEST_F(SubmissionTests, ReservesShownTotalForRandomSelections)
     }
 }
 
+TEST_F(SubmissionTests, ChildrenGoWhereBedsAreFree)
+{
+    loadStay([](const WorldProperty &each) {
+        const std::vector<WorldRoom> types = WorldRoom::of(each);
+        return each.has(WorldFacility::familyRooms) && !takesDirectPayment(each)
+            && std::ranges::find(types, 3, &WorldRoom::persons) != types.end();
+    });
+    fillInStay();
+    stay->clearBookedCountForAllRooms();
+    stay->setGuestInfo(RZGuestInfo(5, 3, {9, 7, 4}));
+    const auto &offers = stay->hotel()->rooms();
+    const RZRoomBlock &forTwo = **std::ranges::find(offers, 2, &RZRoomBlock::maxPersons),
+                      &forThree = **std::ranges::find(offers, 3, &RZRoomBlock::maxPersons);
+    stay->setBookedCount(2, forTwo);
+    stay->setBookedCount(1, forThree);
+    stay->activateAddonWithId(forTwo.possibleAddons.front().ID, forTwo, 1);
+    const QString number = reserve()->resvana_id;
+
+    QHash<QString, QList<int>> guests; // by the type of room
+    for (const QVariant &each : reservationsOnServer()[number].toMap()["rooms"].toList())
+        guests[each.toMap()["room_id"].toString()] += each.toMap()["guests"].toInt();
+    EXPECT_EQ(guests[forTwo.roomId], (QList<int>{2, 3}));
+    EXPECT_EQ(guests[forThree.roomId], QList<int>{3});
+}
+
 TEST_F(SubmissionTests, LoadsPaymentScheduleThatAddsUpToTotal)
 {
     loadStay(takesDirectPayment);

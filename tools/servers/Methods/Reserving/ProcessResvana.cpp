@@ -9,7 +9,6 @@
 #include "servers/Methods/Reserving/Refusals.h"
 #include "servers/Methods/Reserving/RoomOrder.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
-#include "servers/Methods/Rooms/RoomCombination.h"
 #include "servers/Methods/Rooms/RoomInventory.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
@@ -164,13 +163,33 @@ private:
         return {};
     }
 
+    // The request doesn't say which room a child belongs to, so each goes where the most beds are free.
+    QList<int> guestsByRoom() const
+    {
+        const QStringList adults = call_.listWithEmptyEntries("guest_qty");
+        const QStringList addons = call_.listWithEmptyEntries("addon_prices");
+        QList<int> guests, freeBeds;
+        for (const RoomOrder::Line &line : order_.lines) {
+            for (int count = 0; count < line.count; ++count) {
+                const qsizetype room = guests.size();
+                const int extraBeds = int(addons[room].count(u':'));
+                guests += adults[room].toInt();
+                freeBeds += line.offer.room.persons + extraBeds - guests[room];
+            }
+        }
+        for (qsizetype child = 0; child < call_.list("children_age").size(); ++child) {
+            const auto room = std::ranges::max_element(freeBeds) - freeBeds.begin();
+            ++guests[room];
+            --freeBeds[room];
+        }
+        return guests;
+    }
+
     QVariantList rooms() const
     {
         const QDate arrival = order_.stay.arrival;
         const bool isCardGiven = !card()["last_digits"].toString().isEmpty();
-        const QList<qint64> adults = call_.integers("guest_qty"), childAges = call_.integers("children_age");
-        const std::vector<RoomGuests> guests = RoomGuests::inRooms(QList<int>(adults.begin(), adults.end()),
-                                                                   QList<int>(childAges.begin(), childAges.end()));
+        const QList<int> guests = guestsByRoom();
         QVariantList rooms;
         for (const RoomOrder::Line &line : order_.lines) {
             const PaymentTime payment =
@@ -184,7 +203,7 @@ private:
                                      {"payment", int(payment)},
                                      {"refundable", line.offer.refundableUntil.has_value()},
                                      {"notice_days", line.offer.refundableUntil.value_or(arrival).daysTo(arrival)},
-                                     {"guests", guests.at(size_t(rooms.size())).total()},
+                                     {"guests", guests[rooms.size()]},
                                      {"guest_name", entry("guest_name")},
                                      {"guest_email", entry("stayer_email")},
                                      {"smoking", entry("smoking")},
