@@ -373,10 +373,11 @@ TEST_F(RemoteManagerTests, RoomsThatDifferOnlyInPriceShowIt)
 TEST_F(RemoteManagerTests, ChangeInfoHasTheFeesOfEachRoom)
 {
     reserve({{"rooms", 2}, {"nights", 4}, {"checkin", Calendar::today().addDays(1)}});
+    for (const int index : {0, 1})
+        changeRoomOnServer(index, {{"price", 399}});
     ASSERT_FALSE(loadChangeInfo());
-    const double firstNight = roomOnServer(0)["price"].toDouble() / 4;
-    EXPECT_DOUBLE_EQ(room(0).cancellationFee, firstNight);
-    EXPECT_EQ(manager->resvana()->cancellationFee, 2 * firstNight);
+    EXPECT_EQ(room(0).cancellationFee, 100);
+    EXPECT_EQ(manager->resvana()->cancellationFee, 200);
     EXPECT_THAT(actionsForRoom(room(0), *manager->resvana(), nullptr),
                 ElementsAre(RoomAction::ChangeGuestDetails, RoomAction::Cancel));
 
@@ -385,10 +386,9 @@ TEST_F(RemoteManagerTests, ChangeInfoHasTheFeesOfEachRoom)
     EXPECT_THAT(actionsForRoom(room(0), *manager->resvana(), nullptr), ElementsAre(RoomAction::ChangeGuestDetails));
     EXPECT_THAT(actionsForRoom(room(1), *manager->resvana(), nullptr), ElementsAre());
     // One room, and the first night of the other.
-    EXPECT_TRUE(waitFor([&] { return std::abs(totalPrice(*stored()) - 5 * firstNight) < 0.01; }));
-    EXPECT_DOUBLE_EQ(chargedCancellationFees(*stored()), firstNight);
-    EXPECT_NEAR(priceOfDates(Calendar::today().addDays(1), 4), 5 * firstNight, 0.01)
-        << "new dates keep the charged fee";
+    EXPECT_TRUE(waitFor([&] { return totalPrice(*stored()) == 499; }));
+    EXPECT_EQ(chargedCancellationFees(*stored()), 100);
+    EXPECT_EQ(priceOfDates(Calendar::today().addDays(1), 4), 499) << "new dates keep the charged fee";
 }
 
 TEST_F(RemoteManagerTests, FeeOfNonRefundableRoomIncludesItsExtras)

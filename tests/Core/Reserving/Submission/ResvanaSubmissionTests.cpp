@@ -695,6 +695,24 @@ TEST_F(SubmissionTests, ChildrenGoWhereBedsAreFree)
     EXPECT_EQ(guests[forThree.roomId], QList<int>{3});
 }
 
+TEST_F(SubmissionTests, EachOfThreeRoomsHasAWholePrice)
+{
+    const auto isIndivisible = [](double price) { return std::fmod(price, 3) != 0; };
+    const WorldStay days{.arrival = stay->checkin(), .nights = stay->numberOfNights(), .adults = 1};
+    loadStay([&](const WorldProperty &each) {
+        return !takesDirectPayment(each)
+            && std::ranges::any_of(RoomInventory(servers().world()).offers(each, days), isIndivisible,
+                                   [](const WorldOffer &offer) { return offer.priceOfRooms(3); });
+    });
+    const RZRoomBlock &offer = **std::ranges::find_if(
+        stay->hotel()->rooms(), isIndivisible, [](const auto &each) { return each->totalPriceForNumberOfRooms(3); });
+    chooseOnly(offer);
+    stay->setBookedCount(3, offer);
+    const QString number = reserve()->resvana_id;
+    for (const QVariant &room : reservationsOnServer()[number].toMap()["rooms"].toList())
+        EXPECT_EQ(std::fmod(room.toMap()["price"].toDouble(), 1), 0);
+}
+
 TEST_F(SubmissionTests, LoadsPaymentScheduleThatAddsUpToTotal)
 {
     loadStay(takesDirectPayment);

@@ -45,10 +45,9 @@ bool ManagedReservation::canChangeDates() const
 
 double ManagedReservation::cancellationFee(const QVariantMap &room) const
 {
-    const double price = room["price"].toDouble();
     if (!room["refundable"].toBool())
-        return price + extrasPrice(room);
-    return today() <= lastFreeCancellationDay(room, checkin()) ? 0 : price / nights();
+        return room["price"].toDouble() + extrasPrice(room);
+    return today() <= lastFreeCancellationDay(room, checkin()) ? 0 : priceOfFirstNight(room, nights());
 }
 
 void ManagedReservation::cancel(QVariantMap &room) const

@@ -122,11 +122,10 @@ private:
         QVariantList fees;
         if (isRefundable)
             fees << QVariantMap{{"currency", currency}, {"fee", 0}, {"from", made}, {"until", deadline}};
-        fees << QVariantMap{
-            {"currency", currency},
-            {"fee", isRefundable ? price / double(std::max<qint64>(checkin_.daysTo(checkout_), 1)) : price},
-            {"from", isRefundable ? deadline : made},
-            {"until_forever", 1}};
+        fees << QVariantMap{{"currency", currency},
+                            {"fee", isRefundable ? priceOfFirstNight(booked, int(checkin_.daysTo(checkout_))) : price},
+                            {"from", isRefundable ? deadline : made},
+                            {"until_forever", 1}};
 
         QVariantMap entry{
             {"room_reservation_id", roomReservationID(record_, index)},

@@ -118,6 +118,11 @@ double extrasPrice(const QVariantMap &room)
     return total;
 }
 
+double priceOfFirstNight(const QVariantMap &room, int nights)
+{
+    return std::round(room["price"].toDouble() / nights);
+}
+
 bool hasHeldRoom(const StoredRecord &reservation)
 {
     return std::ranges::any_of(reservation.values["rooms"].toList(),

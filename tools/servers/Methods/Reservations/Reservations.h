@@ -69,6 +69,8 @@ inline QDate lastFreeCancellationDay(const QVariantMap &room, QDate checkin)
 
 // The price of a room's "addons", such as "10233:80;10234:0", for the whole stay.
 double extrasPrice(const QVariantMap &room);
+// Whole, like all prices, so that the amounts of a stay add up.
+double priceOfFirstNight(const QVariantMap &room, int nights);
 
 // Whether it isn't entirely cancelled.
 bool hasHeldRoom(const StoredRecord &reservation);

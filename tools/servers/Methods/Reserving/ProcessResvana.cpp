@@ -198,7 +198,7 @@ private:
                 const auto entry = [&](const char *name) { return call_.listWithEmptyEntries(name).at(rooms.size()); };
                 rooms += QVariantMap{{"room_id", line.offer.room.id},
                                      {"block_id", blockId(line.offer)},
-                                     {"price", line.price() / line.count},
+                                     {"price", line.offer.priceOfRooms(count + 1) - line.offer.priceOfRooms(count)},
                                      {"meals", int(line.offer.meals)},
                                      {"payment", int(payment)},
                                      {"refundable", line.offer.refundableUntil.has_value()},
