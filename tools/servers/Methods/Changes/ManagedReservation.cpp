@@ -58,9 +58,7 @@ void ManagedReservation::cancel(QVariantMap &room) const
 
 int ManagedReservation::capacity(const QVariantMap &room) const
 {
-    const std::vector<WorldRoom> types = WorldRoom::of(*property);
-    const auto type = std::ranges::find(types, room["room_id"].toLongLong(), &WorldRoom::id);
-    return type == types.end() ? room["guests"].toInt() : type->persons;
+    return typeOfRoom(room, *property).persons;
 }
 
 QVariantMap *ManagedReservation::requestedRoom()

@@ -115,19 +115,18 @@ QVariantList roomOptions(const StoredRecord &reservation, const WorldProperty &p
     };
     const QVariantMap options{{"extra_bed", beds("request_extra_bed", {"extra_bed_adult", "extra_bed_child", "cot"})},
                               {"bed_preference", beds("request_bed_preference", {"one_large_bed", "two_single_beds"})}};
-    const std::vector<WorldRoom> types = WorldRoom::of(property);
-    const auto isDormitory = [&](const QVariantMap &room) {
-        const auto type = std::ranges::find(types, room["room_id"].toLongLong(), &WorldRoom::id);
-        return property.kind == PropertyKind::Hostel && type != types.end() && type->persons == 1;
-    };
     QVariantList rooms;
     const QVariantList booked = reservation.values["rooms"].toList();
     for (qsizetype index = 0; index < booked.size(); ++index) {
         const QVariantMap room = booked[index].toMap();
-        if (!room.contains("cancelled"))
-            rooms << QVariantMap{{"id", roomReservationID(reservation, index)},
-                                 {"name", phrase("request_room", language, {{"number", QString::number(index + 1)}})},
-                                 {"available_options", isDormitory(room) ? QVariantMap() : options}};
+        if (room.contains("cancelled"))
+            continue;
+        const WorldRoom type = typeOfRoom(room, property);
+        const bool isDormitory = property.kind == PropertyKind::Hostel && type.persons == 1;
+        const QString name = phrase(QStringLiteral("room_%1").arg(type.name), language);
+        rooms << QVariantMap{{"id", roomReservationID(reservation, index)},
+                             {"name", QStringLiteral("%1. %2").arg(rooms.size() + 1).arg(name)},
+                             {"available_options", isDormitory ? QVariantMap() : options}};
     }
     return rooms;
 }

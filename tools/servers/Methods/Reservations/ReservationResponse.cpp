@@ -96,9 +96,7 @@ private:
 
     QVariantMap room(const QVariantMap &booked, qsizetype index) const
     {
-        const std::vector<WorldRoom> types = WorldRoom::of(property_);
-        const auto found = std::ranges::find(types, booked["room_id"].toLongLong(), &WorldRoom::id);
-        const WorldRoom &type = found == types.end() ? types.front() : *found;
+        const WorldRoom type = typeOfRoom(booked, property_);
         const QString language = call_.language(), currency = property_.city->currency();
         const bool isRefundable = booked["refundable"].toBool();
         const double price = booked["price"].toDouble();

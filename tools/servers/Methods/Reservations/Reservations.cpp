@@ -94,6 +94,13 @@ QDateTime endOfStay(const StoredRecord &reservation, World &world)
     return QDateTime(checkoutOf(reservation), std::max(usual, agreed), zone);
 }
 
+WorldRoom typeOfRoom(const QVariantMap &room, const WorldProperty &property)
+{
+    const std::vector<WorldRoom> types = WorldRoom::of(property);
+    const auto type = std::ranges::find(types, room["room_id"].toLongLong(), &WorldRoom::id);
+    return type == types.end() ? types.front() : *type;
+}
+
 bool canBeReviewed(const StoredRecord &reservation, World &world)
 {
     return endOfStay(reservation, world) <= Calendar::now() && !reservation.values["no_show"].toBool()

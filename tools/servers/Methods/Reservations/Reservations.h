@@ -5,6 +5,7 @@
 
 struct Account;
 struct WorldProperty;
+struct WorldRoom;
 
 // A reservation is a record whose key is its number and whose owner is the linked account, or 0. Its values:
 //   "pincode", "hotel_id", "checkin" (ISO), "nights", "created" (seconds), "first_name", "last_name", "email",
@@ -53,6 +54,8 @@ QDate checkoutOf(const StoredRecord &reservation);
 int nightsLeft(const StoredRecord &reservation, const WorldProperty &property);
 // At the property's usual hour, or at a later one that it has confirmed to the guest.
 QDateTime endOfStay(const StoredRecord &reservation, World &world);
+// The property's first type if it no longer has that of the room.
+WorldRoom typeOfRoom(const QVariantMap &room, const WorldProperty &property);
 
 // Whether the guest has stayed there and the stay is over.
 bool canBeReviewed(const StoredRecord &reservation, World &world);

@@ -139,7 +139,8 @@ TEST_F(RequestsMenuTests, EachKindOfRequestReachesTheProperty)
 
 TEST_F(RequestsMenuTests, AsksBeforeRepeatingARequest)
 {
-    openMenu();
+    openMenu(3);
+    control("cancelReservation", {{"bn", number}, {"rooms", 1}});
     refreshOptions();
     tapRow("Check-in Time");
     EXPECT_TRUE(driver.sees({QAccessible::Slider, "When would you like to check in?"}));
@@ -165,7 +166,7 @@ TEST_F(RequestsMenuTests, AsksBeforeRepeatingARequest)
     refreshOptions();
     tapRow("Extra Bed");
     choose("Continue");
-    EXPECT_EQ(conversation->question, "You've asked for this already: Room 2 - Sent");
+    EXPECT_EQ(conversation->question, "You've asked for this already: 2. Studio - Sent");
     EXPECT_TRUE(driver.sees("Which room needs an extra bed?"));
     conversation->repeat();
     driver.settle();
