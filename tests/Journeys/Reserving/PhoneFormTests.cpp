@@ -313,6 +313,35 @@ TEST_F(PhoneFormTests, ReturnsToRoomListWhenRoomsCannotBeReserved)
     EXPECT_TRUE(reservationsOnServer().empty());
 }
 
+TEST_F(PhoneFormTests, ReturnsToRoomListWhenFreeCancellationHasEndedMeanwhile)
+{
+    const QDate tomorrow = Calendar::today().addDays(1);
+    stay().setCheckin(tomorrow.addDays(1));
+    const auto isFreeUntilTomorrow = [&](const WorldOffer &offer) { return offer.refundableUntil == tomorrow; };
+    const auto isWanted = [&](const WorldProperty &each) {
+        return takesCardWithCVC(each)
+            && std::ranges::all_of(RoomInventory(servers().world()).offers(each, worldStay()), isFreeUntilTomorrow);
+    };
+    openRoomList(isWanted, 1);
+    openFormWithOneRoom();
+    typeContactDetails();
+    goToStepTwo();
+    typeVisaCard();
+    setToday(tomorrow);
+    confirm();
+    dismissAlert(translatedStringForTag("no_longer_available_message"));
+    driver.waitUntil([] {
+        const RZRoomBlocks &rooms = stay().hotel()->rooms();
+        return !rooms.empty() && std::ranges::none_of(rooms, &RZRoomBlock::refundable);
+    });
+    EXPECT_TRUE(reservationsOnServer().empty());
+    driver.waitFor(button("Add a room"));
+    driver.settle();
+    screenshot("room list without free cancellation");
+    openFormWithOneRoom();
+    EXPECT_EQ(scrollTo(field("Email address")).value(), "ada@example.com");
+}
+
 TEST_F(PhoneFormTests, LoadsOffersAgainWhenRoomIsTakenBeforeFormOpens)
 {
     openRoomList();

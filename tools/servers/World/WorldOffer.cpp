@@ -176,8 +176,8 @@ static std::vector<WorldOffer> offersOf(const WorldProperty &property, const Wor
             const double discount =
                 stay.isForMember && property.hasMemberDiscount() ? WorldOffer::memberDiscountPercent / 100.0 : 0;
             offers.push_back({room, number++, terms.meals, isRefundable ? std::optional(freeUntil) : std::nullopt,
-                              std::round(nonMemberPrice * (1 - discount)), priceOfNights(property, usual, 1), deal,
-                              left, nonMemberPrice, secretPercent});
+                              terms.isRefundable && !isRefundable, std::round(nonMemberPrice * (1 - discount)),
+                              priceOfNights(property, usual, 1), deal, left, nonMemberPrice, secretPercent});
         }
     }
     removeRepeatedTerms(offers);

@@ -17,6 +17,7 @@ struct WorldOffer
     int terms = 0; // index among the room's offers
     WorldMeals meals = WorldMeals::None;
     std::optional<QDate> refundableUntil;
+    bool wasRefundable = false; // until free cancellation ended
     double price = 0;
     double usualPrice = 0; // more than the price when there is a deal
     WorldDeal deal = WorldDeal::None;

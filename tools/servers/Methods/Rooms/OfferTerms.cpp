@@ -9,9 +9,10 @@
 
 #include "Platform/Foundation/Calendar.h"
 
+// Longer once free cancellation has ended. Otherwise an order from a page that still promises it would be accepted.
 QString blockId(const WorldOffer &offer)
 {
-    return QStringLiteral("%1_%2").arg(offer.room.id).arg(offer.terms);
+    return QStringLiteral("%1_%2%3").arg(offer.room.id).arg(offer.terms).arg(offer.wasRefundable ? "_late" : "");
 }
 
 const char *mealsPhrase(WorldMeals meals)
