@@ -88,7 +88,7 @@ static QString eventBody(const RZCompletedResvana &resvana)
         roomInfoStringForResvana(resvana),
     };
     if (!hotel.phoneNumber.isEmpty())
-        paragraphs << captioned("contact_property"_tag, hotel.phoneNumber);
+        paragraphs << captioned("contact_property"_tag, keptLeftToRight(hotel.phoneNumber));
     return paragraphs.join("\n\n");
 }
 

@@ -90,6 +90,11 @@ TEST(ConfirmationDetailsTests, CalendarEventHasDatesAndOnlyHeldRooms)
     EXPECT_TRUE(event.notes.contains("2x Double: ")) << qPrintable(event.notes);
     EXPECT_TRUE(event.notes.contains("250"));
     EXPECT_FALSE(event.notes.contains("Ben"));
+
+    resvana->hotel->phoneNumber = "+1 202 555 0150";
+    EXPECT_TRUE(calendarEventForResvana(*resvana).notes.contains("+1 202 555 0150"));
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("he"));
+    EXPECT_TRUE(calendarEventForResvana(*resvana).notes.contains("\u2066+1\u00a0202\u00a0555\u00a00150\u2069"));
 }
 
 TEST(ConfirmationDetailsTests, SortsInjectedItemsAndSkipsInvalidOnes)
