@@ -61,15 +61,16 @@ void SectionedCurrencyPicker::selectCurrentCurrency()
 {
     const auto row = std::ranges::find(rows_, CurrencyManager::instance()->displayCurrency(), &Row::currency);
     if (row != rows_.end())
-        selectRow(int(row - rows_.begin()), 0);
+        selectRow(lastRow_ = int(row - rows_.begin()), 0);
 }
 
-// A divider is always followed by a currency.
+// The wheel goes on to the row behind a divider, unless it has come from there.
 void SectionedCurrencyPicker::leaveDivider()
 {
     const int row = selectedRowInComponent(0);
     if (rows_[size_t(row)].kind == Row::Kind::Divider)
-        selectRow(row + 1, 0, true);
+        selectRow(lastRow_ == row + 1 ? row - 1 : row + 1, 0, true);
+    lastRow_ = selectedRowInComponent(0);
 }
 
 void SectionedCurrencyPicker::setCurrency()

@@ -40,5 +40,6 @@ private:
     void pickerViewDidSelectRow(UIPickerView &, int, int) override { leaveDivider(); }
 
     const std::vector<Row> rows_ = makeRows();
+    int lastRow_ = 0;
     Weak<CurrencyPickerDelegate> viewDelegate_;
 };

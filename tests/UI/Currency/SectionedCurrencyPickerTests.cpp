@@ -75,6 +75,19 @@ TEST_F(SectionedCurrencyPickerTests, DividerChoosesNextCurrencyAndPriceFilterIsC
     EXPECT_EQ(notifications, 1);
 }
 
+TEST_F(SectionedCurrencyPickerTests, KeysCrossDividersFromBothSides)
+{
+    driver.open(picker);
+    picker->becomeFirstResponder();
+    const int rows = picker->numberOfRowsInComponent(0);
+    for (const auto &[key, end] :
+         {std::pair(Qt::Key_Up, 0), std::pair(Qt::Key_Down, rows - 1), std::pair(Qt::Key_Up, 0)}) {
+        for (int presses = 0; presses < rows; ++presses)
+            driver.press(key);
+        EXPECT_EQ(picker->selectedRowInComponent(0), end);
+    }
+}
+
 TEST_F(SectionedCurrencyPickerTests, FailedDownloadShowsErrorAndKeepsCurrency)
 {
     picker->selectRow(2, 0);
