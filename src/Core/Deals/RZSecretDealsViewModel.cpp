@@ -42,7 +42,10 @@ void RZSecretDealsViewModel::loadDataIfNeeded()
         chooseNextWeekend();
         setNeedsUpdate();
     }
-    if (destinationsRequest_ || dealsRequest_ || shown_)
+    // Older deals can have become dearer or sold out.
+    constexpr int hour = 3600;
+    const bool isCurrent = shown_ && loaded_.secsTo(Calendar::now()) <= hour;
+    if (destinationsRequest_ || dealsRequest_ || isCurrent)
         return;
     if (!continents_.empty())
         return performSearch();
@@ -170,6 +173,7 @@ void RZSecretDealsViewModel::performSearch()
 void RZSecretDealsViewModel::presentSearchResults(const RZJSONList<RZSecretDeal> &deals)
 {
     shown_ = choice_;
+    loaded_ = Calendar::now();
     deals_ = deals;
     reload_();
     loading_(false, {});

@@ -6,7 +6,7 @@
 #include "Core/Stores/Hotels/RecentHotelDownloader.h"
 #include "Core/Support/CurrencyCode.h"
 
-#include <QDate>
+#include <QDateTime>
 
 inline constexpr const char *SecretDealsErrorDomain = "com.resvana.secretdeals";
 inline constexpr int noDestinationsWithDeals = 1;
@@ -26,7 +26,8 @@ public:
     // Called when the city, the dates or the deals have changed.
     void setSecretDealsReloadBlock(std::function<void()> block) { reload_ = std::move(block); }
 
-    // Loads what is missing, for the next weekend once the check-in is past. Also call it to repeat a failed request.
+    // Loads what is missing or older than an hour, for the next weekend once the check-in is past. Also call it to
+    // repeat a failed request.
     void loadDataIfNeeded();
     // The choice returns to that of the shown deals.
     void cancelLoading();
@@ -79,6 +80,7 @@ private:
     SearchBehindScreen searchBehindDeal_;
     Choice choice_;
     std::optional<Choice> shown_; // the choice that the deals belong to
+    QDateTime loaded_;            // when the deals were loaded
     RZJSONList<RZContinent> continents_;
     RZJSONList<RZSecretDeal> deals_;
     CurrencyCode currency_;

@@ -92,6 +92,29 @@ TEST_F(SecretDealsModelTests, ReturnsToNextWeekendOnceCheckinIsPast)
     EXPECT_FALSE(model->deals().empty());
 }
 
+TEST_F(SecretDealsModelTests, LoadsDealsAgainAfterAnHour)
+{
+    make();
+    load();
+    ASSERT_FALSE(model->deals().empty());
+    const QDate start = model->startDate(), end = model->endDate();
+    const RZSecretDeal deal = *model->deals().front();
+    const auto price = [&] {
+        const auto &deals = model->deals();
+        const auto found = std::ranges::find(deals, deal.hotel_id, [](const auto &each) { return each->hotel_id; });
+        return found == deals.end() ? 0 : (*found)->price;
+    };
+    control("raisePrices", {{"hotel_id", deal.hotel_id}});
+    load();
+    EXPECT_EQ(price(), deal.price);
+
+    Calendar::setNow(Calendar::now().addDays(1));
+    load();
+    EXPECT_GT(price(), deal.price);
+    EXPECT_EQ(model->startDate(), start);
+    EXPECT_EQ(model->endDate(), end);
+}
+
 TEST_F(SecretDealsModelTests, ShowsDealsOfFirstCity)
 {
     make();
