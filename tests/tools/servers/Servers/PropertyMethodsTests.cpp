@@ -99,3 +99,27 @@ TEST_F(PropertyMethodsTests, WarnsOfLateArrivalOnlyInTheLastHours)
     EXPECT_EQ(countWarnings(14), 0);
     EXPECT_GT(countWarnings(21), 0);
 }
+
+TEST_F(PropertyMethodsTests, RoomsHaveTheDeskOfTheDescription)
+{
+    const QDate arrival = Calendar::today().addDays(30);
+    int promised = 0;
+    for (const QVariant &each : searchVienna({})["result"].toList().first(50)) {
+        const QVariantMap result = each.toMap();
+        if (!result["short_description"].toString().contains("writing desk"))
+            continue;
+        const QVariantMap property = call("resvanas.getBlockAvailability",
+                                          {{"hotel_ids", result["hotel_id"]},
+                                           {"arrival_date", arrival.toString(Qt::ISODate)},
+                                           {"departure_date", arrival.addDays(2).toString(Qt::ISODate)}})
+                                         .toList()
+                                         .value(0)
+                                         .toMap();
+        for (const QVariant &offer : property["block"].toList()) {
+            const QStringList facilities = offer.toMap()["block_text"].toMap()["facilities"].toStringList();
+            EXPECT_TRUE(facilities.contains("Desk")) << result["hotel_id"].toInt();
+            ++promised;
+        }
+    }
+    EXPECT_GT(promised, 0);
+}

@@ -85,7 +85,8 @@ QStringList amenitiesOf(const WorldRoom &room, const WorldProperty &property)
     addWithProbability("has_kitchenette", property.isHome());
     addWithProbability("has_washing_machine", property.isHome() ? 0.6 : 0);
     addWithProbability("has_coffee", property.stars * 0.15);
-    addWithProbability("has_desk", property.business);
+    // The descriptions of luxurious properties promise one.
+    addWithProbability("has_desk", property.stars >= 4 && !property.isHome() ? 1 : property.business);
     addWithProbability("has_balcony", 0.2 + property.city->isWarm() * 0.2);
     addWithProbability("has_safe", property.isClassified() ? property.stars * 0.18 : 0);
     addWithProbability("has_minibar", property.isClassified() ? property.stars * 0.16 : 0);
