@@ -1,5 +1,6 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/ReservationActions/ReviewEligibility.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "Platform/Pictures/SavedPicture.h"
@@ -58,6 +59,10 @@ TEST_F(TabletReviewTests, StayRatedOfflineIsReviewedWithItsPhotos)
     driver.tap(button("Send review"));
     driver.waitFor("Being checked");
     screenshot("my review is being checked");
+    driver.waitUntil([&] {
+        const auto stored = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(stay->resvana_id);
+        return stored && !resvanaEligibleForWritingReview(*stored);
+    });
     control("publishReview", {{"bn", stay->resvana_id}});
     resvana->open(QString("resvana://hotel/%1?component=review").arg(stay->hotel->hotel_id));
     driver.waitFor("We loved the garden");

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/MyReviews/RZMyReviewsViewController.h"
 
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -83,10 +84,14 @@ void RZMyReviewsViewController::openReview(UIViewController &from, const RZRUser
         open(from, ReviewComposeRoute{review.resvanaID, review.invitationID, reload});
         return;
     }
-    open(from, ReviewFormRoute{review.invitationID, review.reviewURL, [reload](bool submitted) {
-                                   if (submitted)
-                                       reload();
-                               }});
+    open(from,
+         ReviewFormRoute{review.invitationID, review.reviewURL, [reload, stay = review.resvanaID](bool submitted) {
+                             if (!submitted)
+                                 return;
+                             // The stay still offers to write one.
+                             AggregateResvanaCloud::instance()->refreshResvanaWithIdentifier(stay);
+                             reload();
+                         }});
 }
 
 // The next user must not see what the last one wrote.
