@@ -84,7 +84,7 @@ QString PriceExtraCharge::localizedDescription(bool hasBracketsAroundPercentage)
         return localizedExtraChargesText(word, {}, name, {});
     };
     // Omitted values leave extra spaces.
-    return described().simplified();
+    return described().split(u' ', Qt::SkipEmptyParts).join(u' ');
 }
 
 QString PriceExtraCharge::localizedDescriptionInBrackets() const

@@ -85,12 +85,12 @@ TEST(PriceTests, NamesUnitOfChargeBesideItsAmount)
     {
         const char *language, *text;
     } cases[] = {
-        {"de", "zuzüglich Tax 3 € pro Nacht"},
-        {"es", "no incluye Tax 3 € por noche"},
-        {"fr", "hors Tax 3 € par nuit"},
+        {"de", "zuzüglich Tax 3\u00a0€ pro Nacht"},
+        {"es", "no incluye Tax 3\u00a0€ por noche"},
+        {"fr", "hors Tax 3\u00a0€ par nuit"},
     };
     for (const auto &[language, text] : cases) {
         ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
-        EXPECT_EQ(tax.localizedDescription().replace(QChar::Nbsp, ' '), text);
+        EXPECT_EQ(tax.localizedDescription(), text);
     }
 }
