@@ -27,7 +27,7 @@ AttributedString facilitiesAsListWithGlyphType(const RZRoomBlock &room, Facility
         if (!list.isEmpty())
             list.append({"\n", body});
         list.append(facilityGlyphText(glyph));
-        list.append({' ' + name, body});
+        list.append({prefixBidiForString(" ") + name, body});
     }
     return list;
 }
