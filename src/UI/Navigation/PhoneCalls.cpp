@@ -31,7 +31,7 @@ static QString dialled(QString number)
 static void showNumberToCall(const QString &number)
 {
     // Isolated, so that right-to-left text keeps the order of the digit groups.
-    const QString shown = u'\u2066' + number + u'\u2069';
+    const QString shown = u'\u2066' + QString(number).replace(u' ', QChar::Nbsp) + u'\u2069';
     showMessageOfferingCopy(translatedStringForTag("no_calls_message", shown), translatedStringForTag("no_calls_title"),
                             translatedStringForTag("copy_phone_number"), number);
 }
