@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/RZSettings.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Stores/Results/HotelResults.h"
@@ -152,9 +153,9 @@ QString MoreSectionController::searchInNearestCity() const
         return translatedStringForTag("search_nearest_city_short", orEmpty(city).string());
     const int distance = distanceTo(*city);
     return RZSettings::shared()->useMiles()
-        ? translatedStringForTag("search_nearest_city_miles", city->string(), distance, distanceUnitWord(distance),
-                                 nameOfSearchedPlace())
-        : translatedStringForTag("search_nearest_city", city->string(), distance, nameOfSearchedPlace());
+        ? translatedStringForTag("search_nearest_city_miles", bidiEnclose(city->string()), distance,
+                                 distanceUnitWord(distance), nameOfSearchedPlace())
+        : translatedStringForTag("search_nearest_city", bidiEnclose(city->string()), distance, nameOfSearchedPlace());
 }
 
 QString MoreSectionController::searchInNearestDistrict() const
@@ -164,9 +165,10 @@ QString MoreSectionController::searchInNearestDistrict() const
     if (distance == 0)
         return translatedStringForTag("search_nearest_city_short", district.string());
     return RZSettings::shared()->useMiles()
-        ? translatedStringForTag("search_nearest_district_miles", district.string(), distance,
+        ? translatedStringForTag("search_nearest_district_miles", bidiEnclose(district.string()), distance,
                                  distanceUnitWord(distance), nameOfSearchedPlace())
-        : translatedStringForTag("search_nearest_district", district.string(), distance, nameOfSearchedPlace());
+        : translatedStringForTag("search_nearest_district", bidiEnclose(district.string()), distance,
+                                 nameOfSearchedPlace());
 }
 
 QVariantMap MoreSectionController::logState() const
