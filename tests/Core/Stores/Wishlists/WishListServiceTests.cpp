@@ -92,6 +92,19 @@ TEST_P(WishListServiceTests, SendsChangesOfANewListWhenItsIDArrives)
     EXPECT_TRUE(serverHas([] { return service().wishlists().isEmpty(); }));
 }
 
+TEST_P(WishListServiceTests, PropertyThatComesBackHasItsNote)
+{
+    signIn(DemoAccount::Member);
+    const WishListPointer list = service().wishlists().last();
+    const qint64 hotel = list->hotelIds().first();
+    list->removeHotelWithId(hotel);
+    list->addHotelWithId(hotel);
+    ASSERT_TRUE(waitFor([&] { return lastHotelOnServer(list) == hotel; }));
+    service().updateWishlists(true);
+    waitForRefresh();
+    EXPECT_EQ(list->noteForHotelWithId(hotel), "Ask for a room at the back");
+}
+
 TEST_P(WishListServiceTests, RefreshKeepsUnansweredChange)
 {
     signIn(DemoAccount::Member);

@@ -26,12 +26,16 @@ struct Wishlist
         return found == hotels.end() ? -1 : found - hotels.begin();
     }
 
+    // A hotel that comes back has its note again, as it has on the device.
     void setContains(qint64 hotel, bool contains)
     {
+        QVariantMap removed = record.values["removed"].toMap();
+        const QString key = QString::number(hotel);
         if (const qsizetype index = indexOf(hotel); contains && index < 0)
-            hotels += QVariantMap{{"id", hotel}};
+            hotels += removed.value(key, QVariantMap{{"id", hotel}});
         else if (!contains && index >= 0)
-            hotels.removeAt(index);
+            removed[key] = hotels.takeAt(index);
+        record.values["removed"] = removed;
     }
 
     bool setNote(qint64 hotel, const QString &note)
@@ -110,6 +114,7 @@ private:
         QVariantList lists;
         for (StoredRecord &record : table_.ownedBy(account_)) {
             record.values.insert("id", record.id);
+            record.values.remove("removed");
             if (!call_.flag("with_hotels"))
                 record.values.remove("hotels");
             lists += record.values;
