@@ -75,8 +75,9 @@ TEST_F(BookInstantlyTests, ReservesWhatItShowsAfterAskingForMissingCVC)
 {
     open();
     Driver::saveScreenshot("instant reservation");
+    const QString weekday = QLocale::c().dayName(stay->checkin().dayOfWeek());
     for (const QString &text :
-         {property->name(), room->name, totalPriceInHotelCurrencyString(*stay), member, QString("1111")})
+         {property->name(), weekday, room->name, totalPriceInHotelCurrencyString(*stay), member, QString("1111")})
         EXPECT_TRUE(driver.sees(text)) << qPrintable(text);
 
     driver.tap(button("Reserve now"));

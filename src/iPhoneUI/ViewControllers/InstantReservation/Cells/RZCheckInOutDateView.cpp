@@ -23,5 +23,5 @@ void RZCheckInOutDateView::show(QDate day, const QString &time)
 {
     const QString date = inDisplayFormat(day, DisplayFormat::dMMM, DateStyle{"ddMMM", DateStyle::Form::Template});
     dateLabel_->setText(QLocale(currentLanguageLocale()).toUpper(date));
-    weekdayAndTimeLabel_->setText(time);
+    weekdayAndTimeLabel_->setText((inDisplayFormat(day, DisplayFormat::cccc) + ' ' + time).trimmed());
 }
