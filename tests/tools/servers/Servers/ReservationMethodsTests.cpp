@@ -7,6 +7,7 @@
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/Rooms/RoomInventory.h"
+#include "servers/World/WorldRoom.h"
 #include "tools/servers/Servers/MethodsUnderTest.h"
 
 namespace {
@@ -197,4 +198,22 @@ TEST_F(ReservationMethodsTests, StayGetsAnotherNightIfItsRoomIsFree)
         }
     }
     EXPECT_GT(extended, 100);
+}
+
+TEST_F(ReservationMethodsTests, ExtraBedIsForOneMoreGuest)
+{
+    const WorldProperty &property = propertyWithRestaurant();
+    const WorldRoom type = WorldRoom::of(property).front();
+    const QVariantMap room{{"room_id", type.id}, {"price", 200}, {"guests", type.persons}, {"addons", "10233:80"}};
+    QVariantMap arguments =
+        argumentsForFirstRoom(Reservations(world()).add(0, property, {{"rooms", QVariantList{room}}}));
+    arguments.insert("change", "nr_guests");
+    const auto accepts = [&](int guests) {
+        arguments["nr_guests"] = guests;
+        return call("mobile.changeRoomReservation", arguments).toMap()["status"] == "success";
+    };
+    EXPECT_TRUE(accepts(type.persons + 1));
+    EXPECT_TRUE(accepts(type.persons));
+    EXPECT_TRUE(accepts(type.persons + 1));
+    EXPECT_FALSE(accepts(type.persons + 2));
 }

@@ -58,7 +58,9 @@ void ManagedReservation::cancel(QVariantMap &room) const
 
 int ManagedReservation::capacity(const QVariantMap &room) const
 {
-    return typeOfRoom(room, *property).persons;
+    // Each of its extra beds and cots is for one more guest.
+    const int extras = int(room["addons"].toString().count(u':'));
+    return typeOfRoom(room, *property).persons + extras;
 }
 
 QVariantMap *ManagedReservation::requestedRoom()
