@@ -425,12 +425,21 @@ WishListCalls::Completion WishListService::storeOrRollBack(const WishListPointer
 
 void WishListService::changeWishlistsOfHotel(qint64 hotelID, const WishLists &addTo, const WishLists &removeFrom)
 {
+    QStringList notes; // they move with the property
+    for (const auto &list : removeFrom)
+        notes += list->noteForHotelWithId(hotelID);
+    notes.removeAll(QString());
+    notes.removeDuplicates();
     inTransaction(hotelID, [&](WishListHotelTransaction &) {
         for (const auto &list : addTo)
             list->addHotelWithId(hotelID);
         for (const auto &list : removeFrom)
             list->removeHotelWithId(hotelID);
     });
+    if (notes.isEmpty())
+        return;
+    for (const auto &list : addTo)
+        list->setNote(notes.join(u'\n'), hotelID);
 }
 
 void WishListService::addHotelWithId(qint64 hotelID, const WishListPointer &list, Rollback rollback)

@@ -151,6 +151,17 @@ TEST_P(WishListServiceTests, MovedPropertyStaysSavedWhenWindowClosesMeanwhile)
     EXPECT_TRUE(waitFor([&] { return lastHotelOnServer(to) == hotel; }));
 }
 
+TEST_P(WishListServiceTests, NoteMovesWithItsProperty)
+{
+    signIn(DemoAccount::Member);
+    const WishListPointer from = service().wishlists().last(), to = service().wishlists().first();
+    const qint64 hotel = from->hotelIds().first();
+    service().changeWishlistsOfHotel(hotel, {to}, {from});
+    service().updateWishlists(true);
+    waitForRefresh();
+    EXPECT_EQ(to->noteForHotelWithId(hotel), "Ask for a room at the back");
+}
+
 TEST_P(WishListServiceTests, LeavesFormerListOnlyWhenSavedInOther)
 {
     const auto alerts = countAlerts();
