@@ -144,6 +144,32 @@ TEST_F(ReservationMethodsTests, StayLastsUntilConfirmedLateCheckout)
     }
 }
 
+TEST_F(ReservationMethodsTests, SmokingCanBeChangedWhereFormOffersTheChoice)
+{
+    const QDate arrival = Calendar::today().addDays(40);
+    const auto &properties = world().city(world().atlas().cities().front()).properties();
+    QSet<bool> cases;
+    for (const WorldProperty &property : properties | std::views::take(30)) {
+        const QVariantMap availability = call("resvanas.getBlockAvailability",
+                                              {{"hotel_ids", property.id},
+                                               {"arrival_date", arrival.toString(Qt::ISODate)},
+                                               {"departure_date", arrival.addDays(1).toString(Qt::ISODate)}})
+                                             .toList()
+                                             .value(0)
+                                             .toMap();
+        const QVariantList rooms = availability["block"].toList();
+        if (rooms.isEmpty())
+            continue; // sold out
+        const bool isOffered = rooms.first().toMap()["smoking"] == 2;
+        const StoredRecord stay = Reservations(world()).add(0, property, {{"checkin", arrival}});
+        const QVariantMap info = call("mobile.getHotelReservationChangeInfo", argumentsForFirstRoom(stay)).toMap();
+        const QVariantMap room = info["reservations"].toMap()["room_reservation"].toList().value(0).toMap();
+        EXPECT_EQ(room["can_change_smoking"].toInt(), int(isOffered)) << property.id;
+        cases << isOffered;
+    }
+    EXPECT_EQ(cases.size(), 2);
+}
+
 TEST_F(ReservationMethodsTests, EarlierChangeIsNoNewsOfACancelledStay)
 {
     const WorldProperty &property = world().city(world().atlas().cities().front()).properties().front();

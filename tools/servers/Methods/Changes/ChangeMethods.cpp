@@ -1,5 +1,6 @@
 #include "servers/Methods/Changes/ManagedReservation.h"
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/Rooms/RoomInventory.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/Methods/StayArguments.h"
@@ -26,7 +27,7 @@ static QVariant getHotelReservationChangeInfo(const ServerCall &call, World &wor
         entry.insert({{"id", entry["room_reservation_id"]},
                       {"max_nr_guests", reservation.capacity(room)},
                       {"smoking_preference", smokingWords.value(room["smoking"].toInt())},
-                      {"can_change_smoking", int(property.id % 2)},
+                      {"can_change_smoking", int(offersSmokingChoice(property))},
                       {"cancellation_date", entry["cancel_date"]},
                       {"can_cancel", int(!isCancelled && reservation.canCancel())},
                       {"cancellation_fee", fee},

@@ -202,9 +202,9 @@ QString highlightIcon(const QString &amenity)
 // 0 non-smoking, 1 smoking, 2 as the guest prefers.
 int smokingChoice(const WorldOffer &offer, const WorldProperty &property)
 {
-    if (property.has(WorldFacility::noSmokingAnywhere))
-        return 0;
-    return property.has(WorldFacility::nonSmokingRooms) ? 2 : int(offer.room.id % 2);
+    if (offersSmokingChoice(property))
+        return 2;
+    return property.has(WorldFacility::noSmokingAnywhere) ? 0 : int(offer.room.id % 2);
 }
 
 bool isExcludedByFilters(const WorldOffer &offer, const ServerCall &call)

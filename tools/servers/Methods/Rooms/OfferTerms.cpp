@@ -88,6 +88,11 @@ std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &p
     return addons;
 }
 
+bool offersSmokingChoice(const WorldProperty &property)
+{
+    return property.has(WorldFacility::nonSmokingRooms) && !property.has(WorldFacility::noSmokingAnywhere);
+}
+
 QString importantText(const WorldProperty &property, const QString &language)
 {
     // Homes are reserved without a card.

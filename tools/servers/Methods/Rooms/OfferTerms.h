@@ -50,6 +50,9 @@ struct OfferAddon
 bool takesExtraBed(const WorldRoom &room, const WorldProperty &property);
 std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &property);
 
+// Whether guests choose between smoking and non-smoking rooms.
+bool offersSmokingChoice(const WorldProperty &property);
+
 // What guests have to know before they arrive.
 QString importantText(const WorldProperty &property, const QString &language);
 // A rule with a heading of its own. Empty if the property has none, or the application can't show it.
