@@ -5,6 +5,7 @@
 #include "servers/Methods/Messaging/PropertyStaff.h"
 #include "servers/Methods/Messaging/ThreadResponse.h"
 #include "servers/Methods/Reservations/Reservations.h"
+#include "servers/Methods/Reserving/RoomOrder.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/Rooms/RoomInventory.h"
 #include "servers/World/WorldRoom.h"
@@ -31,6 +32,42 @@ protected:
         const QVariantMap offer = call("mobile.specialChangeRequest2", argumentsForFirstRoom(reservation)).toMap();
         const QVariantMap meals = offer["data"].toMap()["mealplan_info"].toMap();
         return !meals["breakfast"].toMap()["price"].isNull();
+    }
+    // One room, with a new card unless the arguments name a stored one.
+    static StoredRecord reserve(qint64 account, QVariantMap arguments)
+    {
+        // On some days, a stay of a demonstration account gets a prepared conversation.
+        const WorldStay stay{.arrival = Calendar::today().addDays(40), .nights = 1, .adults = 1};
+        std::vector<WorldOffer> offers;
+        const auto &properties = world().city(world().atlas().cities().front()).properties();
+        const auto property = std::ranges::find_if(properties, [&](const WorldProperty &each) {
+            offers = RoomInventory(world()).offers(each, stay);
+            return each.isClassified() && !offers.empty();
+        });
+        arguments.insert({{"auth_token", Accounts(world()).openSession(account)},
+                          {"request_id", QUuid::createUuid().toString()},
+                          {"hotel_id", property->id},
+                          {"begin_date", stay.arrival.toString(Qt::ISODate)},
+                          {"end_date", stay.departure().toString(Qt::ISODate)},
+                          {"block_id", blockId(offers.front())},
+                          {"block_qty", 1},
+                          {"guest_qty", 1},
+                          {"addon_prices", "NONE"},
+                          {"booker_firstname", "Ada"},
+                          {"booker_lastname", "Byron"},
+                          {"guest_email", "ada@example.com"},
+                          {"guest_telephone", "+44 113 496 0105"},
+                          {"guest_country", "gb"}});
+        if (!arguments.contains("cc_id"))
+            arguments.insert({{"cc_type", 3},
+                              {"cc_number", "2223000048400011"},
+                              {"cc_cardholder", "Ada Byron"},
+                              {"cc_expiration_date", stay.departure().addYears(1).toString(Qt::ISODate)}});
+        arguments["cc_cvc"] = "123";
+        arguments["incremental_prices"] = RoomOrder(ServerCall({}, arguments, {}), world()).price();
+        const QVariantMap response = call("resvanas.processResvana", arguments).toMap();
+        EXPECT_TRUE(response.contains("id")) << qPrintable(response["message"].toString());
+        return Reservations(world()).find(response["id"].toString()).value_or(StoredRecord());
     }
 };
 
@@ -242,4 +279,29 @@ TEST_F(ReservationMethodsTests, ExtraBedIsForOneMoreGuest)
     EXPECT_TRUE(accepts(type.persons));
     EXPECT_TRUE(accepts(type.persons + 1));
     EXPECT_FALSE(accepts(type.persons + 2));
+}
+
+TEST_F(ReservationMethodsTests, InstantReservationGetsCardOfLastPrivateTrip)
+{
+    const struct
+    {
+        const char *order;
+        QVariantMap arguments;
+        const char *markedCard;
+    } cases[] = {
+        {"new card that is saved", {{"save_my_card", 1}}, "0011"},
+        {"business trip", {{"cc_id", 1}, {"travel_purpose", "business"}}, "0011"},
+        {"company's card", {{"cc_id", 2}}, "0011"},
+        {"private trip", {{"cc_id", 1}, {"travel_purpose", "leisure"}}, "1111"},
+        {"card that isn't saved", {}, "1111"},
+    };
+    for (const auto &[order, arguments, markedCard] : cases) {
+        reserve(DemoAccount::Member, arguments);
+        QStringList marked;
+        for (const QVariant &card : Accounts(world()).find(DemoAccount::Member)->profile["cc_details"].toList()) {
+            if (card.toMap()["last_used_credit_card"].toBool())
+                marked << card.toMap()["last_digits"].toString();
+        }
+        EXPECT_EQ(marked, QStringList{markedCard}) << order;
+    }
 }

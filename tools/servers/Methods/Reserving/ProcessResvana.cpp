@@ -66,8 +66,8 @@ public:
         const StoredRecord reservation =
             Reservations(world_).add(account_ ? account_->id : 0, *order_.property, values);
         RoomInventory::recordSale(world_, reservation.key);
-        if (account_ && call_.flag("save_my_card") && call_.has("cc_number"))
-            saveCard();
+        if (account_)
+            rememberCard();
         tellProperty(PropertyStaff(reservation, call_, world_));
         return reservation;
     }
@@ -235,11 +235,24 @@ private:
             staff.takeRequest({{"type", "checkin_time"}, {"parameters", QVariantMap{{"checkin", hour - 1}}}});
     }
 
-    void saveCard()
+    void rememberCard()
     {
-        QVariantMap saved = card();
-        saved.insert("cc_id", account_->issueID());
-        account_->profile["cc_details"] = account_->profile["cc_details"].toList() << saved;
+        QVariantList cards = account_->profile["cc_details"].toList();
+        QVariantMap used = card();
+        if (call_.flag("save_my_card") && call_.has("cc_number")) {
+            used.insert("cc_id", account_->issueID());
+            cards << used;
+        }
+        // An instant reservation takes the card that is marked here. A private one mustn't take the company's.
+        const bool isPrivate = call_.text("travel_purpose") != "business" && !used["cc_is_business"].toBool();
+        if (isPrivate && used.contains("cc_id")) {
+            for (QVariant &each : cards) {
+                QVariantMap card = each.toMap();
+                card["last_used_credit_card"] = int(card["cc_id"].toLongLong() == used["cc_id"].toLongLong());
+                each = card;
+            }
+        }
+        account_->profile["cc_details"] = cards;
         Accounts(world_).save(*account_);
     }
 
