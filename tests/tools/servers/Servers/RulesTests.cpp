@@ -8,6 +8,7 @@
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Rooms/RoomCombination.h"
+#include "servers/World/Guides/WorldGuide.h"
 #include "servers/World/WorldCity.h"
 #include "tools/servers/Servers/MethodsUnderTest.h"
 
@@ -176,6 +177,29 @@ TEST_F(ReviewRuleTests, AcceptsReviewOnceCheckoutIsOverAtTheProperty)
     for (const int minutes : {-1, 1}) {
         Calendar::setNow(checkout.addSecs(60 * minutes).toUTC());
         EXPECT_EQ(call("mobile.submitReview", review).toMap()["message"] == "ok", minutes > 0);
+    }
+}
+
+TEST_F(ReviewRuleTests, ReviewsAndTipsHaveNameOfProfileAndNotOfReservation)
+{
+    const WorldProperty &property = world().city(*world().atlas().matching("paris", 1).at(0)).properties().front();
+    const qint64 place = world().guide(property.city->place().id)->places(GuidePlace::Landmark).front()->id;
+    for (const auto &[account, name] : {std::pair(DemoAccount::Plain, "Paula"), {DemoAccount::Member, "Mateo F."}}) {
+        const StoredRecord stay = Reservations(world()).add(
+            account, property, {{"checkin", Calendar::today().addDays(-10)}, {"first_name", "Jonas"}});
+        const QVariantMap invitation{
+            {"hotelreservation_id", stay.key}, {"review_invitation_id", reviewInvitationOf(stay)}, {"hotel_clean", 4}};
+        call("mobile.submitReview", invitation);
+        const QVariantMap review = call("mobile.getHotelReservationReview", invitation).toMap()["review"].toMap();
+        EXPECT_EQ(review["guest_name"], name);
+
+        call("mobile.submitDestinationReview",
+             {{"poi_id", place},
+              {"rating", 5},
+              {"tip", "Bring a hat"},
+              {"review_invitation_access_code", "review-" + stay.key}});
+        const QVariantList tips = call("mobile.getDestinationReviews", {{"attraction_id", place}}).toList();
+        EXPECT_EQ(tips.value(0).toMap()["b_guest_name"], name);
     }
 }
 

@@ -2,6 +2,7 @@
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/Reservations/Reservations.h"
+#include "servers/Methods/Reviews/UserReviews.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/Guides/WorldGuide.h"
 #include "servers/World/World.h"
@@ -107,7 +108,7 @@ QVariant submitDestinationReview(const ServerCall &call, World &world)
     review.values = {{"place", call.integer("poi_id")},
                      {"rating", rating},
                      {"tip", call.text("tip")},
-                     {"name", call.flag("is_anonymous") ? QString() : stay->values["first_name"].toString()},
+                     {"name", call.flag("is_anonymous") ? QString() : profileNameOf(*stay, world)},
                      {"country", stay->values["country"]},
                      {"created", Calendar::now().toSecsSinceEpoch()}};
     table.save(review);

@@ -41,14 +41,6 @@ QVariantList uploadedPhotosOf(const QString &reservation, const ServerCall &call
     return photos;
 }
 
-// The name of a reviewer who gave no other one.
-QString profileNameOf(const StoredRecord &stay, World &world)
-{
-    const std::optional<Account> account = Accounts(world).find(stay.owner);
-    const QString nickname = account ? account->profile["nickname"].toString() : QString();
-    return nickname.isEmpty() ? stay.values["first_name"].toString() : nickname;
-}
-
 QVariantMap userReview(const StoredRecord &stay, const WorldProperty &property, const ServerCall &call, World &world)
 {
     const auto epoch = [](QDate day) { return day.startOfDay(Qt::UTC).toSecsSinceEpoch(); };
@@ -88,6 +80,13 @@ QVariantMap refusal(const char *reason)
 }
 
 } // namespace
+
+QString profileNameOf(const StoredRecord &stay, World &world)
+{
+    const std::optional<Account> account = Accounts(world).find(stay.owner);
+    const QVariantMap &names = account ? account->profile : stay.values;
+    return names.value("nickname", names["first_name"]).toString();
+}
 
 std::optional<StoredRecord> invitedStay(const QString &invitation, World &world)
 {

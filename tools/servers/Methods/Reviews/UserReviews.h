@@ -9,6 +9,9 @@
 inline constexpr const char *ratedAspects[] = {"hotel_clean",    "hotel_comfort", "hotel_location",
                                                "hotel_services", "hotel_staff",   "hotel_value"};
 
+// The name of a reviewer who gave no other one. The forms show the same, so it isn't that of the reservation.
+QString profileNameOf(const StoredRecord &stay, World &world);
+
 // Only while the stay can still be reviewed.
 std::optional<StoredRecord> invitedStay(const QString &invitation, World &world);
 // Takes the arguments of mobile.submitReview.
