@@ -305,3 +305,35 @@ TEST_F(ReservationMethodsTests, InstantReservationGetsCardOfLastPrivateTrip)
         EXPECT_EQ(marked, QStringList{markedCard}) << order;
     }
 }
+
+TEST_F(ReservationMethodsTests, PropertyLearnsWhomTheInvoiceIsFor)
+{
+    PropertyStaff::setReplyDelay(0.001, world());
+    Account withPrivateAddress = Accounts(world()).find(DemoAccount::Member).value();
+    withPrivateAddress.profile["company_name"] = "Ferrer";
+    Accounts(world()).save(withPrivateAddress);
+    const struct
+    {
+        qint64 account;
+        const char *company;
+        const char *answer;
+    } cases[] = {
+        {DemoAccount::Business, "Hallam Surveying, 4 Foundry Lane, LS1 4AP Leeds, GB, GB999999973",
+         "answer_invoice_ready"},
+        {DemoAccount::ToolUser, "Northlight Instruments, Havenkade 12, 3011 AA Rotterdam, NL, NL000099998B57",
+         "answer_invoice_ready"},
+        {DemoAccount::Plain, "", "answer_invoice"},
+        {withPrivateAddress.id, "", "answer_invoice"},
+    };
+    for (const auto &[account, company, answer] : cases) {
+        SCOPED_TRACE(account);
+        const StoredRecord reservation = reserve(account, {{"bb_want_invoice", 1}});
+        QVariantList messages;
+        EXPECT_TRUE(waitFor([&] {
+            messages = Conversations(world()).of(reservation).values["messages"].toList();
+            return messages.size() == 3; // after the welcome
+        }));
+        EXPECT_EQ(messages.value(1).toMap()["text"].toString().section(u'\n', 1), company);
+        EXPECT_EQ(messages.value(2).toMap()["phrase"], answer);
+    }
+}

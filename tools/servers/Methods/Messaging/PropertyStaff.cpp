@@ -89,7 +89,7 @@ double PropertyStaff::replyDelay(World &world)
     return world.state<StaffState>().replyDelay;
 }
 
-void PropertyStaff::takeMessage(const QString &text, const QString &uuid) const
+void PropertyStaff::takeMessage(const QString &text, const QString &uuid, const QString &answer) const
 {
     if (reservation_.owner == 0)
         return;
@@ -97,7 +97,7 @@ void PropertyStaff::takeMessage(const QString &text, const QString &uuid) const
     StoredRecord conversation = conversations.of(reservation_);
     Conversations::addMessage(conversation, "Guest", {{"text", text}, {"client_uuid", uuid}});
     conversations.save(conversation);
-    replyToMessage(text);
+    replyToMessage(text, answer);
 }
 
 void PropertyStaff::takeRequest(QVariantMap request) const
@@ -146,12 +146,13 @@ void PropertyStaff::answerLater(const std::function<QVariantMap(StoredRecord &)>
     }).release();
 }
 
-void PropertyStaff::replyToMessage(const QString &text) const
+void PropertyStaff::replyToMessage(const QString &text, const QString &answer) const
 {
     const WorldProperty &property = *propertyOf(reservation_, world_);
     const bool isStayOver = endOfStay(reservation_, world_) <= Calendar::now();
-    answerLater([answer = isStayOver ? "reply_after_stay" : replyTo(text, property), &property](auto &conversation) {
-        QVariantMap reply{{"phrase", answer}};
+    const QString phrase = isStayOver ? "reply_after_stay" : answer.isEmpty() ? replyTo(text, property) : answer;
+    answerLater([phrase, &property](auto &conversation) {
+        QVariantMap reply{{"phrase", phrase}};
         const QVariantList messages = conversation.values["messages"].toList();
         const auto replies = std::ranges::count_if(
             messages, [](const QVariant &message) { return message.toMap()["sender"] == "Hotel"; });

@@ -21,8 +21,9 @@ public:
     static void setReplyDelay(double seconds, World &world);
     static double replyDelay(World &world); // 0 if properties don't answer by themselves
 
-    // Adds what the guest writes or requests to the conversation, which a guest without an account doesn't have.
-    void takeMessage(const QString &text, const QString &uuid = {}) const;
+    // Adds what the guest writes or requests to the conversation, which a guest without an account doesn't have. The
+    // answer is a phrase, by default one that suits the text.
+    void takeMessage(const QString &text, const QString &uuid = {}, const QString &answer = {}) const;
     // With "type", "parameters" and optionally "uuid" and "rres_ids".
     void takeRequest(QVariantMap request) const;
     void confirmCharge() const;
@@ -32,7 +33,7 @@ public:
 
 private:
     // Every third reply is in the language of the property's country.
-    void replyToMessage(const QString &text) const;
+    void replyToMessage(const QString &text, const QString &answer) const;
     void answerRequest(const QVariantMap &request) const;
     // The step returns the message that it has added, or an empty one if there is nothing to answer any more.
     void answerLater(const std::function<QVariantMap(StoredRecord &conversation)> &answer) const;

@@ -225,12 +225,34 @@ private:
                 {"longitude", call_.number("place_id_lon")}};
     }
 
+    // For an invoice, from the profile. Empty without a name or a street.
+    QString company() const
+    {
+        const QVariantMap profile = account_ ? account_->profile : QVariantMap();
+        const QVariantMap tool = profile["bbtool"].toMap(); // for users of the company travel tool
+        const QVariantMap &details = tool.isEmpty() ? profile : tool;
+        const QVariantMap address = tool.isEmpty() ? profile["business_address"].toMap() : tool;
+        const QString name = details["company_name"].toString(), street = address["street"].toString();
+        if (name.isEmpty() || street.isEmpty())
+            return {};
+        const QString city = address["zipcode"].toString() + u' ' + address["city"].toString();
+        QStringList parts{name, street, city.trimmed(), address["country"].toString().toUpper(),
+                          details["vat_number"].toString()};
+        parts.removeAll(QString());
+        return parts.join(", ");
+    }
+
     void tellProperty(const PropertyStaff &staff) const
     {
         if (call_.has("comments"))
             staff.takeMessage(call_.text("comments"));
-        if (call_.flag("bb_want_invoice"))
-            staff.takeMessage(phrase("ask_invoice", call_.language()));
+        if (call_.flag("bb_want_invoice")) {
+            const QString question = phrase("ask_invoice", call_.language()), company = this->company();
+            if (company.isEmpty())
+                staff.takeMessage(question);
+            else
+                staff.takeMessage(question + u'\n' + company, {}, "answer_invoice_ready");
+        }
         if (const qint64 hour = call_.integer("hour_of_arrival"); hour > 0)
             staff.takeRequest({{"type", "checkin_time"}, {"parameters", QVariantMap{{"checkin", hour - 1}}}});
     }
