@@ -164,6 +164,27 @@ TEST_F(RoomRequestTests, PropertyAnswersWhatIsAsked)
     expectAnswer("We forgot our suitcase. Can you send it to us?", "reply_after_stay");
 }
 
+TEST_F(RoomRequestTests, OfferTakesNoAnswerIfStayWasCancelledMeanwhile)
+{
+    const WorldProperty &property = world().city(*world().atlas().matching("vienna", 1).at(0)).properties().front();
+    const QString token = Accounts(world()).openSession(DemoAccount::Plain);
+    call("mobile.updateDeviceInfo", {{"auth_token", token}, {"device_token", "ota1"}});
+    QVariantMap push;
+    world().deliverPush = [&](auto &, const QVariantMap &payload) { push = payload; };
+    PropertyStaff::setReplyDelay(0.001, world());
+    for (const bool isCancelled : {false, true}) {
+        StoredRecord stay = Reservations(world()).add(DemoAccount::Plain, property, {});
+        PropertyStaff(stay, ServerCall("mobile.sendRequest", {}, "https://web"), world())
+            .takeRequest({{"type", "extra_bed"}, {"parameters", QVariantMap{{"option_id", "extra_bed_adult"}}}});
+        cancelRooms(stay, isCancelled ? -1 : 0);
+        Reservations(world()).save(stay);
+        push.clear();
+        EXPECT_TRUE(waitFor([&] { return !push.isEmpty(); }));
+        EXPECT_EQ(push["aps"].toMap()["category"], isCancelled ? "p2gmsg" : "p2gquestion");
+    }
+    world().deliverPush = [](auto &, auto &) {};
+}
+
 using ReviewRuleTests = MethodsUnderTest;
 
 TEST_F(ReviewRuleTests, AcceptsReviewOnceCheckoutIsOverAtTheProperty)

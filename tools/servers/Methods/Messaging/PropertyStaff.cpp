@@ -130,7 +130,7 @@ void PropertyStaff::answerLater(const std::function<QVariantMap(StoredRecord &)>
     if (delay <= 0)
         return;
     Clock::after(delay, [staff = *this, answer] {
-        // The world may have been reset.
+        // The stay may have been cancelled, or the world reset.
         const auto reservation = Reservations(staff.world_).find(staff.reservation_.key);
         if (!reservation)
             return;
@@ -142,7 +142,7 @@ void PropertyStaff::answerLater(const std::function<QVariantMap(StoredRecord &)>
         if (message.isEmpty())
             return;
         conversations.save(conversation);
-        staff.pushMessage(conversation, message);
+        PropertyStaff(*reservation, staff.call_, staff.world_).pushMessage(conversation, message);
     }).release();
 }
 
@@ -188,7 +188,7 @@ void PropertyStaff::confirmCharge() const
 
 void PropertyStaff::pushMessage(const StoredRecord &conversation, const QVariantMap &message) const
 {
-    if (!wantsNotifications("messages", world_, reservation_.owner))
+    if (reservation_.owner == 0 || !wantsNotifications("messages", world_, reservation_.owner))
         return;
     const ThreadResponse response(reservation_, conversation, call_, world_);
     const QVariantMap thread = response.thread();
