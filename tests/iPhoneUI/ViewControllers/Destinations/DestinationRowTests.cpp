@@ -1,4 +1,5 @@
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Calendar.h"
 #include "iPhoneUI/ViewControllers/Destinations/Rows/CityCell.h"
@@ -51,4 +52,8 @@ TEST(DestinationRowTests, RecentSearchShowsDatesUntilTheyHavePassed)
     EXPECT_EQ(subtitle(1, {3, 5}), "5 Mar - 7 Mar, 2 adults and 2 children");
     EXPECT_EQ(subtitle(-1, {}), " ");
     EXPECT_EQ(RZDisambiguationRecentSearchViewModel({paris, nullptr}).formattedSubtitle(), " ");
+
+    const ExperimentVariant variant("book_after_midnight_for_the_same_night_iphone", 1);
+    Calendar::setNow(QDateTime({2027, 3, 4}, {0, 30}, Calendar::zone()));
+    EXPECT_EQ(subtitle(-1, {}), "3 Mar - 5 Mar, 2 adults") << "the night in progress can still be reserved";
 }
