@@ -3,6 +3,7 @@
 #include "servers/Methods/Accounts/PreferenceMatch.h"
 #include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/PropertyStaff.h"
+#include "servers/Methods/Messaging/ThreadResponse.h"
 #include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
@@ -106,6 +107,29 @@ TEST_F(RoomRequestTests, CostWhatHouseRulesAndFormSay)
     }
     EXPECT_EQ(options()["available_options"].toMap().keys(), QStringList("checkout_time")) << "on the last morning";
     EXPECT_EQ(options()["room_reservations"].toList(), QVariantList());
+}
+
+TEST_F(RoomRequestTests, OnlyLateCheckoutCanBeAcceptedOnTheLastDay)
+{
+    const WorldProperty &property = world().city(*world().atlas().matching("vienna", 1).at(0)).properties().front();
+    const QString token = Accounts(world()).openSession(DemoAccount::Plain);
+    for (const char *type : {"extra_bed", "checkout_time"}) {
+        SCOPED_TRACE(type);
+        const StoredRecord stay = Reservations(world()).add(DemoAccount::Plain, property, {});
+        StoredRecord conversation = Conversations(world()).of(stay);
+        const QVariant id =
+            Conversations::addRequest(conversation, "Guest", {{"type", type}, {"status", "in_progress"}}, {})["id"];
+        const QVariantMap offer =
+            Conversations::changeRequest(conversation, id.toLongLong(), "Hotel", "waiting_for_guest_response", 25);
+        Conversations(world()).save(conversation);
+        Calendar::setNow(QDateTime(checkoutOf(stay), {16, 0}, QTimeZone("Europe/Vienna")).toUTC());
+        const bool isAccepted = type == QStringLiteral("checkout_time");
+        const ServerCall request("mobile.getMessages", {}, "https://web");
+        const QVariantMap shown = ThreadResponse(stay, conversation, request, world()).message(offer);
+        EXPECT_EQ(shown["message"].toMap().contains("request_id"), isAccepted);
+        const QVariantMap answer{{"auth_token", token}, {"request_id", id}, {"response", 1}};
+        EXPECT_EQ(call("mobile.approveRequestCharge", answer).toMap()["status"] == "success", isAccepted);
+    }
 }
 
 TEST_F(RoomRequestTests, ArrivalAfterMidnightIsOfferedUntilItHasPassed)

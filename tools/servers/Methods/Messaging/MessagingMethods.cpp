@@ -197,7 +197,7 @@ QVariant changeOwnRequest(const ServerCall &call, World &world, const QString &e
         const QVariantMap *request = Conversations::entryWithID(requests, QString::number(id));
         if (!request || (!expectedStatus.isEmpty() && request->value("status") != expectedStatus))
             break;
-        if (status == "approved_charge" && isPastOrCancelled(reservation, world))
+        if (status == "approved_charge" && !canAcceptCharge(request->value("type").toString(), reservation, world))
             return refused("The stay is cancelled or over");
         Conversations::changeRequest(conversation, id, "Guest", status);
         conversations.save(conversation);

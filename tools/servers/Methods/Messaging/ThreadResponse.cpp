@@ -16,7 +16,7 @@ ThreadResponse::ThreadResponse(const StoredRecord &reservation, const StoredReco
                                const ServerCall &call, World &world)
     : reservation_(reservation), values_(conversation.values), call_(call),
       language_(call.has("lang") ? call.text("lang") : call.language()), property_(*propertyOf(reservation, world)),
-      takesNoAnswers_(isPastOrCancelled(reservation, world))
+      world_(world)
 {
 }
 
@@ -85,7 +85,8 @@ QVariantMap ThreadResponse::message(const QVariantMap &message) const
     QVariantMap content{{"text", textOf(message)}, {"type", message.value("type", "Plain")}};
     const QString status = message["status"].toString();
     const bool isOpenOffer = status == "waiting_for_guest_response" && !message.contains("superseded_by");
-    if (!status.isEmpty() && !(isOpenOffer && takesNoAnswers_)) {
+    const QString type = message["asked"].toMap()["type"].toString();
+    if (!status.isEmpty() && (!isOpenOffer || canAcceptCharge(type, reservation_, world_))) {
         content.insert({{"request_id", message["request_id"]},
                         {"status", status},
                         {"status_localized_short", phrase("status_" + status, language_)}});

@@ -25,5 +25,5 @@ private:
     const ServerCall &call_;
     const QString language_;
     const WorldProperty &property_;
-    const bool takesNoAnswers_; // to offers
+    World &world_;
 };

@@ -136,10 +136,13 @@ bool hasHeldRoom(const StoredRecord &reservation)
                                [](const QVariant &room) { return !room.toMap().contains("cancelled"); });
 }
 
-// An offered late check-out can still be accepted after the usual hour, so this goes by the last day.
-bool isPastOrCancelled(const StoredRecord &reservation, World &world)
+bool canAcceptCharge(const QString &type, const StoredRecord &reservation, World &world)
 {
-    return !hasHeldRoom(reservation) || timeAt(*propertyOf(reservation, world)).date() > checkoutOf(reservation);
+    const WorldProperty &property = *propertyOf(reservation, world);
+    // A late check-out can still be accepted after the usual hour. All else is for the nights that are left.
+    const bool isInTime = type == u"checkout_time" ? timeAt(property).date() <= checkoutOf(reservation)
+                                                   : nightsLeft(reservation, property) > 0;
+    return isInTime && hasHeldRoom(reservation);
 }
 
 std::vector<StoredRecord> recentStays(qint64 accountID, World &world)

@@ -77,7 +77,8 @@ double priceOfFirstNight(const QVariantMap &room, int nights);
 
 // Whether it isn't entirely cancelled.
 bool hasHeldRoom(const StoredRecord &reservation);
-bool isPastOrCancelled(const StoredRecord &reservation, World &world);
+// Whether the guest can still accept a charge for a request of this type.
+bool canAcceptCharge(const QString &type, const StoredRecord &reservation, World &world);
 
 // Those that took place in the last two years, the latest first.
 std::vector<StoredRecord> recentStays(qint64 accountID, World &world);
