@@ -394,6 +394,7 @@ void UIView::layoutTree()
             solveConstraints();
         subtreeNeedsLayout_ = false;
         if (std::exchange(needsLayout_, false)) {
+            const auto keptAlive = subviews_; // placing a view can end its animation, which may remove it
             placeSubviews();
             if (viewController_)
                 viewController_->viewWillLayoutSubviews();

@@ -75,6 +75,27 @@ TEST_F(UIViewTests, AnimationBlockAnimatesChangedProperties)
     EXPECT_TRUE(finished);
 }
 
+TEST_F(UIViewTests, ViewCanBeRemovedByItsAnimationWhileItIsPlaced)
+{
+    const auto parent = add({0, 0, 100, 100});
+    std::weak_ptr<UIView> leaving;
+    {
+        const auto view = std::make_shared<UIView>();
+        view->setTranslatesAutoresizingMaskIntoConstraints(false);
+        parent->addSubview(view);
+        activate({view->bottom() == parent->bottom(), view->height() == 10});
+        leaving = view;
+    }
+    const auto resize = [&](double height, const std::function<void(bool)> &completion) {
+        parent->setFrame({0, 0, 100, height});
+        UIView::animate(1, [&] { parent->layoutIfNeeded(); }, completion);
+    };
+    parent->layoutIfNeeded();
+    resize(200, [&](bool) { leaving.lock()->removeFromSuperview(); });
+    resize(300, {});
+    EXPECT_TRUE(leaving.expired());
+}
+
 TEST_F(UIViewTests, TransitionDoesNotFlipWithReducedMotion)
 {
     const auto card = add({0, 0, 100, 60});
