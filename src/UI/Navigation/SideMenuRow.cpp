@@ -32,6 +32,7 @@ SideMenuRow::SideMenuRow(const std::shared_ptr<SideMenuItem> &item)
 void SideMenuRow::arrange()
 {
     addConstrainedSubviews(*this, {field_, icon_, title_, badge_});
+    badgeGap_ = title_->trailing() <= badge_->leading();
     activate({
         field_->leading() == leading() + 8,
         field_->trailing() == trailing() - 8,
@@ -42,7 +43,7 @@ void SideMenuRow::arrange()
         title_->leading() == leading() + 60,
         title_->top() == top() + 14,
         title_->bottom() == bottom() - 14,
-        title_->trailing() <= badge_->leading() - 8,
+        badgeGap_,
         badge_->trailing() == trailing() - 20,
         badge_->centerY() == centerY(),
         height() >= 52,
@@ -55,7 +56,9 @@ void SideMenuRow::showItem()
     const UIImage &image = item_->image();
     const bool isPicture = image.renderingMode() == UIImageRenderingMode::AlwaysOriginal;
     icon_->setImage(isPicture ? image : image.withRenderingMode(UIImageRenderingMode::AlwaysTemplate));
-    badge_->setText(item_->badgeValue() == 0 ? QString() : QString::number(item_->badgeValue()));
+    const bool hasBadge = item_->badgeValue() != 0;
+    badge_->setText(hasBadge ? QString::number(item_->badgeValue()) : QString());
+    badgeGap_->setConstant(hasBadge ? -8 : 0);
 }
 
 void SideMenuRow::stateChanged()

@@ -25,5 +25,6 @@ private:
     std::shared_ptr<UIView> field_;
     std::shared_ptr<UIImageView> icon_;
     std::shared_ptr<UILabel> title_, badge_;
+    std::shared_ptr<NSLayoutConstraint> badgeGap_;
     Subscription titleChanges_, imageChanges_, badgeChanges_;
 };
