@@ -180,6 +180,7 @@ TEST_F(RecentsJourneyTests, RepeatsDeletesAndClearsSearches)
 {
     launch();
     viewAvailablePropertyIn("Salzburg", 3);
+    viewAvailablePropertyIn("Lisbon", 2);
     viewAvailablePropertyIn("Lisbon", 1);
     openScreen("recent-searches");
     screenshot("recent searches");

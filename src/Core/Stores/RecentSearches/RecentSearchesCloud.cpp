@@ -261,38 +261,28 @@ void RecentSearchesCloud::storeSearchImpl(const RZSearchOptions &search, const s
     RZRecentCloudHotelHistory::saveSearchOption(search);
 }
 
-void RecentSearchesCloud::deleteSearch(const RZRecentSearch &search)
+void RecentSearchesCloud::deleteSearchesFor(const UfiWithType &destination)
 {
-    QVariantList records = stored();
-    const auto record = std::ranges::find_if(records, [&search](const QVariant &each) {
-        const auto destination = RZRecentSearch(each.toMap()).destination();
-        return destination && search.destination() && *destination == *search.destination();
-    });
-    if (record == records.end())
-        return;
-    records.erase(record);
-    deleted_.insert(destinationAndTime(search));
-    changeRecentSearches(records);
-    EventLog::skrell("deleted_recent_searched");
-
-    const UfiWithType place = search.destinationUfi();
-    RZSpotlightSearchApi::removeRecentSearch(place);
-    if (RequestIdentity::current().isSignedIn()) {
+    QVariantList kept;
+    for (const QVariant &record : stored()) {
+        const RZRecentSearch search(record.toMap());
+        if (search.destinationUfi() != destination) {
+            kept.append(record);
+            continue;
+        }
+        deleted_.insert(destinationAndTime(search));
+        reportDeletion(search);
+        if (!RequestIdentity::current().isSignedIn())
+            continue;
         RZKDeleteUserSearchRequestConfig request;
-        request.destId = QString::number(place.ufi);
-        request.destType = place.typeString();
+        request.destId = QString::number(destination.ufi);
+        request.destType = destination.typeString();
         request.createdEpoch = quint64(search.searchDate().toSecsSinceEpoch());
         send(request, [](const Error &) {});
     }
-    reportDeletion(search);
-}
-
-void RecentSearchesCloud::deleteSearchesFor(const UfiWithType &destination)
-{
-    for (const QVariant &record : stored()) {
-        if (const RZRecentSearch search(record.toMap()); search.destinationUfi() == destination)
-            deleteSearch(search);
-    }
+    changeRecentSearches(kept);
+    EventLog::skrell("deleted_recent_searched");
+    RZSpotlightSearchApi::removeRecentSearch(destination);
 }
 
 void RecentSearchesCloud::clearSearchHistory(const std::function<void(const Error &)> &completion)

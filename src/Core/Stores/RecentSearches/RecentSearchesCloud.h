@@ -31,8 +31,7 @@ public:
     QHash<qint64, std::shared_ptr<const RZRecentSearch>> recentSearchesMap() const;
 
     void storeSearch(const RZSearchOptions &search);
-    // An earlier search for the same destination then takes its place.
-    void deleteSearch(const RZRecentSearch &search);
+    void deleteSearchesFor(const UfiWithType &destination);
     // Also clears the account's searches. On failure, nothing changes.
     void clearSearchHistory(const std::function<void(const Error &)> &completion = {});
 
@@ -53,7 +52,6 @@ public:
 
 private:
     void storeSearchImpl(const RZSearchOptions &search, const std::shared_ptr<const City> &nearestCity);
-    void deleteSearchesFor(const UfiWithType &destination);
     void changeRecentSearches(const QVariant &stored);
     void deAuthenticate();
     void cancelDownload();

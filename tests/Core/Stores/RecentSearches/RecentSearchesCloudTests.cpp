@@ -89,11 +89,8 @@ TEST_F(RecentSearchesCloudTests, TheLatestSearchForEachDestinationIsShown)
     Calendar::setNow(Calendar::now().addDays(4));
     EXPECT_EQ(names(cloud_->searchesToShow()), QStringList("Vienna")) << "the other one's dates have passed";
     EXPECT_FALSE(cloud_->isPreviousSearchLocationWithinTheSameTimeSession());
-    cloud_->deleteSearch(*latest);
-    EXPECT_EQ(names(), (QStringList{"Vienna", "Lisbon"})) << "an older search for Lisbon is left";
-    search(place("Lisbon"), 5);
-    cloud_->destinationsHistory().front().deleter();
-    EXPECT_EQ(names(), QStringList("Vienna")) << "a deleted destination stays deleted";
+    cloud_->deleteSearchesFor(latest->destinationUfi());
+    EXPECT_EQ(names(), QStringList("Vienna"));
     cloud_->clearSearchHistory();
     EXPECT_TRUE(cloud_->searches().empty());
 }
@@ -127,7 +124,7 @@ TEST_F(RecentSearchesCloudTests, NamesDestinationsInCurrentLanguage)
     EXPECT_EQ(names(), QStringList("Schottland"));
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
     EXPECT_EQ(names(), QStringList("Scotland"));
-    cloud_->deleteSearch(*cloud_->searches().front());
+    cloud_->destinationsHistory().front().deleter();
     EXPECT_EQ(names(), QStringList());
 }
 
@@ -179,7 +176,7 @@ TEST_F(RecentSearchesCloudTests, MergesAccountAndLocalSearches)
 
     const auto oldest = cloud_->searches().back();
     cloud_->updateSearches(true);
-    cloud_->deleteSearch(*oldest); // still in the pending response
+    cloud_->deleteSearchesFor(oldest->destinationUfi()); // still in the pending response
     const StoredTable known = servers().world().table("searches");
     const size_t count = known.all().size();
     ASSERT_TRUE(waitFor([&] { return known.all().size() == count - 1; })) << "it is also deleted from the account";
@@ -202,8 +199,8 @@ TEST_F(RecentSearchesCloudTests, DeletedSearchStaysDeletedWhenRequestFails)
 
     injectFault({{"fault", "fault"}, {"calls", "mobile.deleteUserSearch"}, {"times", 2}});
     cloud_->updateSearches(true);
-    cloud_->deleteSearch(*all.front());
-    cloud_->deleteSearch(*all.back());
+    cloud_->deleteSearchesFor(all.front()->destinationUfi());
+    cloud_->deleteSearchesFor(all.back()->destinationUfi());
     ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading() && servers().faults().list().isEmpty(); }));
     cloud_->updateSearches(true);
     ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));

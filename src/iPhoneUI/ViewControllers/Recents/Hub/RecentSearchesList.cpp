@@ -67,7 +67,7 @@ void RecentSearchesList::remove(UITableView &table, const IndexPath &path)
     const auto search = storedSearches_.at(path.row);
     storedSearches_.erase(storedSearches_.begin() + path.row);
     table.deleteRowsAtIndexPaths({path}, UITableViewRowAnimation::Left);
-    RecentSearchesCloud::instance()->deleteSearch(*search);
+    RecentSearchesCloud::instance()->deleteSearchesFor(search->destinationUfi());
 }
 
 std::shared_ptr<UIBarButtonItem> RecentSearchesList::navigationButton()
