@@ -11,6 +11,7 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Localization/UnitText.h"
+#include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -125,7 +126,7 @@ AttributedString freeWifiAvailableForHotel(const Hotel &hotel)
 AttributedString distanceToAddressAttributedStringForHotel(const Hotel &hotel)
 {
     constexpr double farthestKm = 2;
-    const auto address = Resvana::currentResvana()->searchLocation();
+    const auto address = HotelResults::instance().place();
     if (!address || address->locationType() != LocationType::ReverseGeocoded)
         return {};
     const double distance = haversineDistanceKm(hotel.location, address->coordinate());

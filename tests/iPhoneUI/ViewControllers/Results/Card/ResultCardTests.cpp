@@ -1,9 +1,11 @@
 #include "Core/DataModel/Hotel/UserData/PartnerBonus.h"
 #include "Core/DataModel/Hotel/UserData/ViewedHotels.h"
 #include "Core/DataModel/Locations/Address.h"
+#include "Core/DataModel/Locations/City.h"
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/CurrencyServerDouble.h"
+#include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Support/Driver.h"
@@ -161,13 +163,20 @@ TEST_F(ResultCardTests, ShowsDistanceFromSearchedAddress)
     driver.open(card);
     const auto hotel = harbourHouse();
     hotel->location = {52.37, 4.9};
-    const auto lineAt = [&](double latitude) {
-        Resvana::currentResvana()->setSearchLocation(
-            Address::withPlacemark({.name = "Pier 3", .location = CLLocationCoordinate2D{latitude, 4.9}}));
-        return texts(hotel).value(2);
+    const auto addressAt = [](double latitude) {
+        return Address::withPlacemark({.name = "Pier 3", .location = CLLocationCoordinate2D{latitude, 4.9}});
     };
-    EXPECT_EQ(lineAt(52.379), "1.0 km away");
-    EXPECT_EQ(lineAt(52.39), "Outside your search area");
+    const auto textsAfterSearchFor = [&](const std::shared_ptr<const Location> &place) {
+        stay().setDestination(place);
+        HotelResults::instance().search(stay().searchOptions(), "test")->cancel();
+        return texts(hotel);
+    };
+    stay().setSearchLocation(addressAt(52.379));
+    EXPECT_EQ(textsAfterSearchFor(addressAt(52.379)).value(2), "1.0 km away");
+    EXPECT_EQ(textsAfterSearchFor(addressAt(52.39)).value(2), "Outside your search area");
+    const auto area = std::make_shared<City>(Location::regionOnMap, "Selected area", CountryCode("nl"),
+                                             CLLocationCoordinate2D{52.4, 4.9});
+    EXPECT_EQ(textsAfterSearchFor(area), QStringList({"Harbour House", "Superb, 9.1", "3 nights from €630"}));
 }
 
 TEST_F(ResultCardTests, ShowsUserSpecificDetails)
