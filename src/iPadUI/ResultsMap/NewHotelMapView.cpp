@@ -49,6 +49,7 @@ NewHotelMapView::NewHotelMapView()
     changes_ += results.observe("mapHotels", [this] { mapHotelsChanged(); });
     changes_ += results.observe("isLoadingMapHotels", [this] { updateLoadingIndicator(); });
     changes_.on(RZWishListDidChange, [this] { updateAllPins(); });
+    mapHotelsChanged();
 }
 
 NewHotelMapView::~NewHotelMapView()
@@ -64,14 +65,17 @@ void NewHotelMapView::layoutSubviews()
     const QPointF center = bounds().center();
     scaleView_->setCenter({center.x(), bounds().bottom() - bottomMargin - scaleView_->bounds().height() / 2});
     loadingAnnotationsIndicator_->setCenter(center);
-    updateScale();
+    // Pins that come into sight cause a layout, too.
+    if (std::exchange(laidOutSize_, bounds().size()) != bounds().size())
+        visibleRegionChanged();
 }
 
-void NewHotelMapView::updateScale()
+void NewHotelMapView::visibleRegionChanged()
 {
-    if (!bounds().isEmpty())
-        scaleView_->setDistancePerPixel(haversineDistanceKm({0, 0}, {region().span.latitudeDelta, 0})
-                                        / bounds().height());
+    if (bounds().isEmpty())
+        return;
+    scaleView_->setDistancePerPixel(haversineDistanceKm({0, 0}, {region().span.latitudeDelta, 0}) / bounds().height());
+    HotelResults::instance().setMapRegion(region());
 }
 
 void NewHotelMapView::updateLoadingIndicator()
@@ -233,8 +237,7 @@ void NewHotelMapView::updatePin(MKAnnotationView &view, const HotelAnnotation &a
 
 void NewHotelMapView::mapViewRegionDidChange(MKMapView &, bool)
 {
-    updateScale();
-    HotelResults::instance().setMapRegion(region());
+    visibleRegionChanged();
     if (mapMode_ != Mode::Reset)
         updateAnnotationsTimed();
 }

@@ -56,7 +56,7 @@ private:
     void updatePin(MKAnnotationView &view, const HotelAnnotation &annotation);
     void updateAllPins();
     void updateLoadingIndicator();
-    void updateScale();
+    void visibleRegionChanged();
 
     void mapViewRegionDidChange(MKMapView &, bool) override;
     std::shared_ptr<MKAnnotationView> mapViewViewForAnnotation(MKMapView &,
@@ -75,6 +75,7 @@ private:
     std::set<qint64> idsOfHotelsVisibleInTableView_;
     std::optional<MKCoordinateRegion> relevantRegion_;
     bool useSmallPins_ = false;
+    QSizeF laidOutSize_;
 
     SelectedMapArea selectedArea_;
     const std::shared_ptr<ScaleView> scaleView_;

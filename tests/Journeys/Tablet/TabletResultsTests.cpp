@@ -28,12 +28,18 @@ protected:
         }
         return nullptr;
     }
-    size_t resultPinCount() const
+    size_t pinCount(bool isRelevant) const
     {
-        return size_t(std::ranges::count_if(map().annotations(), [](const auto &annotation) {
+        return size_t(std::ranges::count_if(map().annotations(), [=](const auto &annotation) {
             const auto pin = std::dynamic_pointer_cast<HotelAnnotation>(annotation);
-            return pin && pin->isRelevant();
+            return pin && pin->isRelevant() == isRelevant;
         }));
+    }
+    size_t resultPinCount() const { return pinCount(true); }
+    void waitForOtherPins()
+    {
+        driver.waitUntil([] { return !results().isLoadingMapHotels(); });
+        driver.wait(0.2);
     }
     Control rowOf(const Hotel &hotel) { return driver.find({QAccessible::ListItem, hotel.localizedName()}); }
     void waitForPins()
@@ -131,6 +137,37 @@ TEST_F(TabletResultsTests, SelectedPinScrollsListToItsProperty)
     driver.tap(pinOf(*hotel)->rightCalloutAccessoryView()->convertPointTo({5, 5}, nullptr));
     driver.settle();
     EXPECT_TRUE(driver.sees(button("Close " + hotel->localizedName())));
+}
+
+TEST_F(TabletResultsTests, ShowsOtherPropertiesAroundDistrictEachTime)
+{
+    const WorldAtlas &atlas = servers().world().atlas();
+    chooseCity(atlas.districtsOf(atlas.matching("Lisbon", 1).front()->id).front().name);
+    driver.tap(button("Cancel"));
+    driver.waitUntil([] { return results().hasAnyResults() && !results().isLoading(); });
+    for (const char *visit : {"first", "second"}) {
+        RZUI::shared().startSearch()->actionSearch();
+        waitForAllResults();
+        waitForOtherPins();
+        EXPECT_GT(pinCount(false), 0u) << visit;
+        driver.swipeBack();
+    }
+}
+
+TEST_F(TabletResultsTests, LoadsOtherPropertiesOnceMapRests)
+{
+    searchLisbon();
+    map().setRegion({results().allRelevant().front()->location, {0.01, 0.01}});
+    waitForOtherPins();
+    int changes = 0;
+    const Subscription loading = results().observe("isLoadingMapHotels", [&] { ++changes; });
+    const QPointF center = mapFrame().center();
+    driver.touch(center - QPointF(0, 200));
+    driver.moveTo(center + QPointF(0, 200));
+    driver.settle();
+    EXPECT_EQ(changes, 0);
+    driver.lift();
+    driver.waitUntil([&] { return changes > 0; });
 }
 
 TEST_F(TabletResultsTests, DrawnAreaFiltersUntilCleared)
