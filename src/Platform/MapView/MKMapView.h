@@ -141,7 +141,7 @@ private:
     std::shared_ptr<MapCompass> compass_;
     std::unique_ptr<MapMotion> motion_;
     // The last requested area, which stays visible when the view is resized.
-    std::optional<std::pair<MKMapRect, UIEdgeInsets>> requestedRect_;
+    std::optional<std::pair<MKMapRect, UIEdgeInsets>> requestedRect_{{MKMapRectWorld, {}}};
 
     std::shared_ptr<MKAnnotation> selected_;
     std::shared_ptr<MapCallout> callout_;

@@ -50,6 +50,8 @@ NewHotelMapView::NewHotelMapView()
     changes_ += results.observe("isLoadingMapHotels", [this] { updateLoadingIndicator(); });
     changes_.on(RZWishListDidChange, [this] { updateAllPins(); });
     mapHotelsChanged();
+    // Hidden properties count, so that the map also begins there if there are no others.
+    setRegion(coordinateRegionFittingAnnotations(annotationsForHotels(results.unfiltered(), {}), region()));
 }
 
 NewHotelMapView::~NewHotelMapView()

@@ -170,6 +170,20 @@ TEST_F(TabletResultsTests, LoadsOtherPropertiesOnceMapRests)
     driver.waitUntil([&] { return changes > 0; });
 }
 
+TEST_F(TabletResultsTests, OpensMapWhenAllPropertiesAreHidden)
+{
+    searchFor("Valletta");
+    for (const auto &hotel : results().unfiltered())
+        results().hideHotel(*hotel);
+    driver.settle();
+    driver.swipeBack();
+    RZUI::shared().startSearch()->actionSearch();
+    waitForAllResults();
+    driver.waitUntil([this] { return !map().isDrawing() && !results().isLoadingMapHotels(); });
+    screenshot("all properties hidden");
+    EXPECT_LT(map().region().span.latitudeDelta, 1);
+}
+
 TEST_F(TabletResultsTests, DrawnAreaFiltersUntilCleared)
 {
     searchLisbon();
