@@ -2,8 +2,6 @@
 
 #include "Core/Localization/ResvanaI18N.h"
 
-#include <QLocale>
-
 QString localeForLanguageCode(const LanguageCode &language)
 {
     if (language.code() == "en")
@@ -22,7 +20,13 @@ QString currentNumberLocale()
     return language.isArabic() ? englishLocale : localeForLanguageCode(language);
 }
 
+QLocale weekLocale()
+{
+    const QLocale device;
+    return device.territory() == QLocale::AnyTerritory ? QLocale(currentLanguageLocale()) : device;
+}
+
 bool isWeekend(QDate day)
 {
-    return !QLocale(currentLanguageLocale()).weekdays().contains(Qt::DayOfWeek(day.dayOfWeek()));
+    return !weekLocale().weekdays().contains(Qt::DayOfWeek(day.dayOfWeek()));
 }

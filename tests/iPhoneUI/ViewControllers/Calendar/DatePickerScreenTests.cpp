@@ -1,5 +1,6 @@
 #include "CalendarUnderTest.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/LanguageLocale.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Scrolling/Collections/UICollectionView.h"
 #include "Platform/Views/UIScreen.h"
@@ -291,11 +292,22 @@ TEST_F(DatePickerScreenTests, OpensSamePanelWithAndWithoutPresenter)
     EXPECT_EQ(frames[0], frames[1]);
 }
 
-TEST_F(DatePickerScreenTests, StartsWeekByDeviceRegion)
+TEST_F(DatePickerScreenTests, WeekFollowsDeviceRegion)
 {
-    QLocale::setDefault(QLocale("en_US"));
-    EXPECT_EQ(firstWeekday(), Qt::Sunday);
-    QLocale::setDefault(QLocale("de_AT"));
-    EXPECT_EQ(firstWeekday(), Qt::Monday);
+    const ExperimentVariant localized("ios_uf_calendar_days_localized_iphone", 1);
+    const QDate sunday(2026, 12, 20);
+    const struct
+    {
+        const char *language, *device;
+        Qt::DayOfWeek firstWeekday;
+        bool isSundayInWeekend;
+    } cases[] = {
+        {"de", "en_US", Qt::Sunday, true}, {"ja", "de_AT", Qt::Monday, true}, {"en", "ar_EG", Qt::Saturday, false}};
+    for (const auto &[language, device, first, isSundayInWeekend] : cases) {
+        speak(language);
+        QLocale::setDefault(QLocale(device));
+        EXPECT_EQ(firstWeekday(), first) << device;
+        EXPECT_EQ(isWeekend(sunday), isSundayInWeekend) << device;
+    }
     QLocale::setDefault(QLocale::c());
 }
