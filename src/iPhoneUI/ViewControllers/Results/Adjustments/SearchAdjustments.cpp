@@ -144,12 +144,12 @@ std::shared_ptr<const Location> SearchAdjustments::nearestLocation() const
 
 void SearchAdjustments::actionResetFilters()
 {
-    const bool isEnough = results().filters().canReset();
+    HotelFilters &filters = results().filters();
+    const bool isEnough = filters.canReset() || filters.name.isFiltering();
+    filters.name.reset();
     results().resetFilters();
-    if (isEnough && !results().allRelevant().empty())
-        return;
-    results().filters().name.reset();
-    results().filters().hotelID.reset();
+    if (!isEnough || results().allRelevant().empty())
+        filters.hotelID.reset();
 }
 
 void SearchAdjustments::actionResetOccupancy()

@@ -123,6 +123,22 @@ TEST_F(SearchAdjustmentsTests, KeepsFiltersThatStillFit)
     }
 }
 
+TEST_F(SearchAdjustmentsTests, RemovesNameWithOtherFiltersAndHiddenPropertiesLast)
+{
+    HotelFilters &filters = results().filters();
+    results().hideHotel(*before.front());
+    const Hotels notHidden(before.begin() + 1, before.end());
+    for (const bool hasDistance : {true, false}) {
+        filters.name.setNamePattern(before.back()->name);
+        if (hasDistance)
+            filters.distance.setRange({.maximum = 0.001});
+        adjustments->actionResetFilters();
+        EXPECT_EQ(results().allRelevant(), notHidden) << hasDistance;
+    }
+    adjustments->actionResetFilters();
+    EXPECT_EQ(results().allRelevant(), before);
+}
+
 TEST_F(SearchAdjustmentsTests, ClosedSheetKeepsFiltersAndOrderOnlyOfRefresh)
 {
     injectFault({{"fault", "delay"}, {"amount", 300}});
