@@ -1,5 +1,7 @@
 #include "Core/Stores/Results/HotelResultsSortOptions.h"
 
+#include "Core/DataModel/Locations/Location.h"
+#include "Core/DataModel/Rooms/ReservationInProgress.h"
 #include "Core/DataModel/Search/RZSearchOptions.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Identity/RequestIdentity.h"
@@ -58,5 +60,9 @@ QString sortOptionToText(HotelSortType type)
 
 QString sortTypeName(HotelSortType type)
 {
-    return translatedStringForTag(option(type).name);
+    const auto searched = ReservationInProgress::current().searchLocation();
+    const bool isFromCentre = orEmpty(searched).locationType() == LocationType::City;
+    return translatedStringForTag(type == HotelSortType::DistanceFromCityCentre && !isFromCentre
+                                      ? "sort_distance_from_you"_tag
+                                      : option(type).name);
 }

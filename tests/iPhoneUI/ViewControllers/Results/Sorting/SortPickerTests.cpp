@@ -1,6 +1,8 @@
 #include "iPhoneUI/ViewControllers/Results/Sorting/SortPicker.h"
 
+#include "Core/DataModel/Locations/Airport.h"
 #include "Core/DataModel/Locations/City.h"
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Support/Driver.h"
@@ -57,6 +59,12 @@ TEST(SortPickerTests, OffersOnlyRelevantSortOrders)
                            HotelSortType::DistanceFromCityCentre, HotelSortType::StarsHighToLow,
                            HotelSortType::StarsLowToHigh, HotelSortType::Deals, HotelSortType::ReviewScore,
                            HotelSortType::PriceLowToHigh, HotelSortType::Name}));
+
+    Resvana &stay = *Resvana::currentResvana();
+    stay.setSearchLocation(options->destination());
+    EXPECT_EQ(sortTypeName(HotelSortType::DistanceFromCityCentre), "Distance from the centre");
+    stay.setSearchLocation(std::make_shared<Airport>());
+    EXPECT_EQ(sortTypeName(HotelSortType::DistanceFromCityCentre), "Distance");
 
     options->setDestination(nullptr);
     RequestIdentity::change([](RequestIdentity &identity) { identity.isLumaro = true; });
