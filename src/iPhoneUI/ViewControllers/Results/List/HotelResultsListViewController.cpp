@@ -284,8 +284,8 @@ static constexpr double nearTheTop = 100;
 
 void HotelResultsListViewController::scrollViewDidScroll(UIScrollView &table)
 {
+    scrollIndicator_->update(true);
     const bool followsFinger = table.isDragging() || table.isDecelerating();
-    scrollIndicator_->update(followsFinger);
     // A wheel or the keyboard returns to the top without a drag that ends.
     const double offset = table.contentOffset().y(), before = std::exchange(scrollOffset_, offset);
     if (collapseController_ && !followsFinger && offset < std::min(before, nearTheTop))

@@ -7,6 +7,7 @@
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/CutOffTexts.h"
+#include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
@@ -115,6 +116,16 @@ TEST_F(ResultsListTests, ScrollsToTopWhenSortOrderChanges)
     EXPECT_EQ(results().sortType(), HotelSortType::ReviewScore);
     EXPECT_FALSE(driver.sees("Most popular"));
     EXPECT_LT(placeOf(nameOf(0)), 130);
+}
+
+TEST_F(ResultsListTests, ShowsPositionWhileScrollingWithoutFinger)
+{
+    openList();
+    const auto position = subviewOfClass<RZInsetLabel>(*table().superview());
+    driver.wait(2);
+    EXPECT_EQ(position->alpha(), 0);
+    driver.scrollPage();
+    EXPECT_EQ(position->alpha(), 1);
 }
 
 // Name filter
