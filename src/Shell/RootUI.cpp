@@ -2,6 +2,7 @@
 
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/Navigation/SharedScreen.h"
+#include "UI/Navigation/SideMenuItem.h"
 #include "UI/Navigation/StartSearch.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/CancellableScreen.h"
@@ -80,6 +81,7 @@ void RootUI::replaceHomePage(const std::shared_ptr<UIViewController> &screen)
     stack.front() = screen ? screen : startScreen;
     replacedHomePage_ = screen ? startScreen : nullptr;
     navigationController().setViewControllers(stack);
+    sideMenuItem(navigationController()).setTitle([title = screen ? "search"_tag : "home"_tag] { return title; });
 }
 
 std::shared_ptr<UIViewController> RootUI::visibleScreen() const

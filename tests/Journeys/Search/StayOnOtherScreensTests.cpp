@@ -100,6 +100,24 @@ TEST_F(StayOnOtherScreensTests, LandingPageFollowsDayAndLanguage)
     EXPECT_TRUE(driver.sees(heading("Entdecken Sie Lissabon")));
 }
 
+TEST_F(StayOnOtherScreensTests, MenuNamesLandingPageInPlaceOfStartScreen)
+{
+    launch();
+    openPageOfLisbon();
+    const auto chooseInMenu = [this](const char *entry) {
+        driver.settle();
+        driver.tap(button("Menu"));
+        driver.settle();
+        driver.tap(button(entry));
+        driver.settle();
+    };
+    chooseInMenu("Search");
+    EXPECT_TRUE(driver.sees(heading("Discover Lisbon")));
+    driver.tap(button("Home"));
+    chooseInMenu("Home");
+    EXPECT_FALSE(driver.sees(heading("Discover Lisbon")));
+}
+
 TEST_F(StayOnOtherScreensTests, LandingPageStaysInBackgroundWhileGuestsAreChosen)
 {
     launch();
