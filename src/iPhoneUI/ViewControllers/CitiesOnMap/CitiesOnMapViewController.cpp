@@ -230,8 +230,10 @@ void CitiesOnMapViewController::didLoadCities(const Cities &cities, const Error 
     if (error)
         return;
     displayCities(cities);
-    if (std::exchange(initialLoad_, false))
+    if (std::exchange(initialLoad_, false)) {
         fitCities();
+        updateTimer_.end(); // only the user's movements load cities
+    }
 }
 
 std::shared_ptr<CityAnnotation> CitiesOnMapViewController::annotationFor(const std::shared_ptr<const City> &city) const

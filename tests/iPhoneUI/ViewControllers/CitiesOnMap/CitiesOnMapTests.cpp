@@ -102,6 +102,11 @@ TEST_F(CitiesOnMapTests, MovingTheMapLoadsItsCitiesASecondLater)
     driver.waitFor(button("Paris"));
     waitForLoad();
     const auto before = map().annotations();
+    injectFault({{"fault", "status"}, {"calls", "mobile.getBiggestCities"}, {"times", 1}});
+    driver.wait(1.1);
+    EXPECT_FALSE(servers().faults().list().isEmpty()) << "the cities are loaded once";
+    servers().faults().clear();
+
     map().setRegion({{43.6, 7}, {1, 1}});
     driver.wait(0.8);
     map().setRegion({{43.7, 7.1}, {1, 1}});
