@@ -266,7 +266,11 @@ void HotelResultsListViewController::presentLoginDialog()
 {
     if (RequestIdentity::current().isSignedIn())
         return;
-    open(*this, SignInRoute{.finished = guarded(this, [this](bool) { dismissViewController(true); })});
+    open(*this, SignInRoute{.finished = guarded(this, [this](bool isSignedIn) {
+                                if (isSignedIn)
+                                    trackSignIn();
+                                dismissViewController(true);
+                            })});
 }
 
 void HotelResultsListViewController::showLumaroIntroduction()

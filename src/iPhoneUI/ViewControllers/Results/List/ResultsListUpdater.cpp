@@ -16,7 +16,6 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
-#include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
 
 ResultsListUpdater::ResultsListUpdater(std::shared_ptr<UIScrollView> table,
                                        std::shared_ptr<SearchAdjustments> adjustments, Reload reload)
@@ -98,10 +97,8 @@ void ResultsListUpdater::searchAgainIfOutdated()
 
 void ResultsListUpdater::profileChanged(const UserProfileChange &change)
 {
-    if (change.hasSignedIn()) {
-        trackSignIn();
+    if (change.hasSignedIn())
         adjustments_->refreshResultsAfterSignIn();
-    } else if (change.changesPrices()) {
+    else if (change.changesPrices())
         adjustments_->refreshResults();
-    }
 }
