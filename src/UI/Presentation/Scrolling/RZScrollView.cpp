@@ -2,6 +2,8 @@
 
 void RZScrollView::setLayoutDirection(RZLayoutDirection direction)
 {
+    if (direction == layoutDirection_)
+        return;
     const UIEdgeInsets insets = contentInset();
     keepingLeadingOffset([&] {
         change("layoutDirection", layoutDirection_, direction);
@@ -53,7 +55,8 @@ void RZScrollView::setFrame(const QRectF &frame)
 
 void RZScrollView::setContentSize(const QSizeF &size)
 {
-    if (size.width() == contentSize().width())
+    // Setting the offset would stop an animation.
+    if (layoutDirection_ == RZLayoutDirection::LeftToRight || size.width() == contentSize().width())
         UIScrollView::setContentSize(size);
     else
         keepingLeadingOffset([&] { UIScrollView::setContentSize(size); });

@@ -222,6 +222,8 @@ void RZPlacesOfInterestPresentationController::seriesViewDidSelectElement(RZSeri
             delegate_->didSelectStay(stays_[index]);
         return;
     }
+    if (path.row >= numberOfCards(path.section))
+        return;
     Resvana &stay = *Resvana::currentResvana();
     if (path.section == RecentSearches)
         stay.restoreSearch(*searches_[size_t(path.row)]);

@@ -28,7 +28,12 @@ protected:
 
 TEST_F(RZScrollViewTests, PreservesLeadingOffset)
 {
-    view->setContentOffset({100, 0});
+    view->setContentSize({900, 100});
+    view->setContentOffset({100, 0}, true);
+    view->setLayoutDirection(RZLayoutDirection::LeftToRight);
+    view->setContentSize({1000, 100});
+    driver.wait(1);
+    EXPECT_EQ(view->contentOffset().x(), 100) << "the animation was stopped";
     view->setContentInset({0, 10, 0, 0});
     view->setLayoutDirection(RZLayoutDirection::RightToLeft);
     EXPECT_EQ(view->contentOffset().x(), 600);
