@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Locations/TranslatedLocation.h"
+#include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Dates/Dates.h"
@@ -77,6 +78,7 @@ void Resvana::resetResvana()
     next->searchLocation_ = old->searchLocation_;
     next->resultsCenter = old->resultsCenter;
     next->termsOfFilters = old->termsOfFilters;
+    dropPastCheckin(*next);
     setCurrentResvana(next);
 }
 

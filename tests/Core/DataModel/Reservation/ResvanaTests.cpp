@@ -7,6 +7,7 @@
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Calendar.h"
 
 void installCoreReservation(Lifecycle &app);
 
@@ -188,6 +189,12 @@ TEST_F(ResvanaTests, ResetKeepsOnlySearch)
     EXPECT_FALSE(next->hotel());
     EXPECT_TRUE(!next->guestDetails.comments && next->searchTerm.isEmpty());
     EXPECT_TRUE(stay->roomBlocks().empty());
+
+    const QDate nextDay(2026, 4, 2);
+    Calendar::setNow(QDateTime(nextDay, {12, 0}, Calendar::zone()));
+    Resvana::resetResvana();
+    EXPECT_EQ(Resvana::currentResvana()->checkin(), nextDay);
+    EXPECT_EQ(Resvana::currentResvana()->numberOfNights(), 3);
 }
 
 TEST_F(ResvanaTests, ChangingPropertyClearsSelection)
