@@ -104,7 +104,6 @@ void RecentHotelsViewController::toggleFavorites()
 void RecentHotelsViewController::addLoadingMoreFooter()
 {
     loadingMoreView_ = std::make_shared<ResvanasListLoadingMoreResvanasView>();
-    hotelsTable().setTableFooterView(loadingMoreView_);
     downloadingMoreChanges_ =
         NotificationCenter::observe(ResvanaCloudDownloadingMoreResvanasChangedNotification,
                                     [this](const auto &) { updateDownloadingMoreResvanasView(); });
@@ -118,9 +117,7 @@ void RecentHotelsViewController::updateDownloadingMoreResvanasView()
     const bool wasAtBottom = isScrolledToBottom();
     const double footerHeight = loadingMoreView_->bounds().height();
     loadingMoreView_->setLoading(isDownloading);
-    UIEdgeInsets insets = table.contentInset();
-    insets.bottom = isDownloading ? 0 : -footerHeight;
-    table.setContentInset(insets);
+    table.setTableFooterView(isDownloading ? loadingMoreView_ : nullptr);
     if (isDownloading && wasAtBottom && table.contentSize().height() > table.bounds().height())
         table.setContentOffset(table.contentOffset() + QPointF(0, footerHeight), true);
 }
