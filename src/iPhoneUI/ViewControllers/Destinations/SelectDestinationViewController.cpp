@@ -54,7 +54,10 @@ void SelectDestinationViewController::viewDidLoad()
         experiment->recheck();
     defaultDestinations_ =
         std::make_shared<DefaultDestinations>([this](DestinationScope scope) { defaultDestinationsChanged(scope); });
-    suggestions_ = std::make_shared<DestinationSuggestions>([this] { showSuggestions(); });
+    suggestions_ = std::make_shared<DestinationSuggestions>([this] {
+        showSuggestions();
+        picker_->list().flashScrollIndicators();
+    });
 
     picker_ = std::make_shared<SelectDestinationView>(view()->bounds(), this);
     picker_->searchBar().setDelegate(this);
@@ -316,7 +319,7 @@ void SelectDestinationViewController::willBeginDragging()
 
 void SelectDestinationViewController::didTapRow(int row, const DestinationRow *destination)
 {
-    if (picker_->list().content().showSuggestion)
+    if (isTyped())
         trackSuggestionTap(row);
     else
         trackRowTap(destinationSearchScope_, row);

@@ -20,6 +20,7 @@ RZSDCRecentsTitleView::RZSDCRecentsTitleView(std::function<void()> clear)
     clearButton_->setTitleColor(resvanaGrayColor());
     showTranslation(*clearButton_, "ios_clickable_search_clear_recents");
     clearButton_->onTap(std::move(clear));
+    activityIndicator_->setColor(resvanaGrayColor());
     const auto bottomBorder = std::make_shared<UIView>();
     bottomBorder->setBackgroundColor(resvanaGrayColor04());
     addConstrainedSubviews(*this, {title, clearButton_, activityIndicator_, bottomBorder});
