@@ -17,6 +17,7 @@ SmallHotelResultsList::SmallHotelResultsList(Selection didSelectHotel) : didSele
     table_->registerCellReuseIdentifier(SmallHotelCell::identifier, [] { return std::make_shared<SmallHotelCell>(); });
     table_->setRowHeight(UITableViewAutomaticDimension);
     table_->setEstimatedRowHeight(110);
+    table_->setSeparatorColor(QColor(164, 194, 238));
     table_->setTableFooterView(std::make_shared<UIView>());
     table_->setScrollsToTop(false);
     table_->setDataSource(this);
