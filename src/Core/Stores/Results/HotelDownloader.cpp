@@ -92,11 +92,11 @@ static HotelSearchSummary summaryIn(const QVariantMap &response)
 
 void HotelDownloader::received(const QVariant &content)
 {
-    RKKPITimer::sharedKPITimer().stopTimingKPI(laterBatchTimer);
     const QVariantMap response = content.toMap();
     const auto entries = objectForKey<QVariantList>(response, "result");
     if (!entries)
         return failed(errorWithResvanaCode(kURLErrorNoHotelsFound));
+    RKKPITimer::sharedKPITimer().stopTimingKPI(laterBatchTimer);
 
     HotelBatch batch{.banners = bannersIn(response, options_.travelPurpose()),
                      .isFirst = ++batchesDownloaded_ == 1,
