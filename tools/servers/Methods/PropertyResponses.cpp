@@ -22,6 +22,12 @@ QDateTime timeAt(const WorldProperty &property)
     return Calendar::now().toTimeZone(QTimeZone(property.city->place().timeZone.toLatin1()));
 }
 
+int hourAt(const WorldProperty &property, QDate day)
+{
+    const QDateTime now = timeAt(property);
+    return int(day.daysTo(now.date())) * 24 + now.time().hour();
+}
+
 QVariantMap checkinWindow(const WorldProperty &property)
 {
     WorldRandom rng(WorldRandom::seed(property.seed, 8));

@@ -8,6 +8,8 @@ std::vector<const WorldProperty *> requestedProperties(const ServerCall &call, W
 
 // The date and time there. Deadlines and hours of a stay are the property's, not the traveller's.
 QDateTime timeAt(const WorldProperty &property);
+// The hour there, counted from the beginning of that day.
+int hourAt(const WorldProperty &property, QDate day);
 
 // Property fields shared by several methods.
 QVariantMap checkinWindow(const WorldProperty &property);

@@ -107,28 +107,58 @@ TEST_F(RoomRequestTests, CostWhatHouseRulesAndFormSay)
     }
     EXPECT_EQ(options()["available_options"].toMap().keys(), QStringList("checkout_time")) << "on the last morning";
     EXPECT_EQ(options()["room_reservations"].toList(), QVariantList());
+    const char *const cot = R"({"uuid": "5", "type": "extra_bed", "parameters": {"option_id": "cot"}})";
+    const QVariantMap late{{"auth_token", token}, {"bn", stay.key}, {"request_data", cot}};
+    EXPECT_EQ(call("mobile.sendRequest", late).toMap()["status"], "error");
 }
 
-TEST_F(RoomRequestTests, OnlyLateCheckoutCanBeAcceptedOnTheLastDay)
+TEST_F(RoomRequestTests, OfferCanBeAcceptedWhileAllThatItIsForLiesAhead)
 {
     const WorldProperty &property = world().city(*world().atlas().matching("vienna", 1).at(0)).properties().front();
     const QString token = Accounts(world()).openSession(DemoAccount::Plain);
-    for (const char *type : {"extra_bed", "checkout_time"}) {
-        SCOPED_TRACE(type);
-        const StoredRecord stay = Reservations(world()).add(DemoAccount::Plain, property, {});
-        StoredRecord conversation = Conversations(world()).of(stay);
-        const QVariant id =
-            Conversations::addRequest(conversation, "Guest", {{"type", type}, {"status", "in_progress"}}, {})["id"];
-        const QVariantMap offer =
-            Conversations::changeRequest(conversation, id.toLongLong(), "Hotel", "waiting_for_guest_response", 25);
-        Conversations(world()).save(conversation);
-        Calendar::setNow(QDateTime(checkoutOf(stay), {16, 0}, QTimeZone("Europe/Vienna")).toUTC());
-        const bool isAccepted = type == QStringLiteral("checkout_time");
+    PropertyStaff::setReplyDelay(0.001, world());
+    const char *const bed = R"({"type": "extra_bed", "parameters": {"option_id": "extra_bed_adult"}})";
+    const char *const checkin = R"({"type": "checkin_time", "parameters": {"checkin": "10"}})";
+    const char *const checkout = R"({"type": "checkout_time", "parameters": {"checkout": "14"}})";
+    const struct
+    {
+        const char *data;
+        int day; // of the stay, from 0
+        QTime time;
+        bool canBeAccepted, isRoomCancelled = false;
+    } cases[] = {
+        {bed, 1, {5, 30}, true},       {bed, 1, {6, 30}, false},     {bed, -1, {12, 0}, false, true},
+        {checkin, 0, {10, 30}, true},  {checkin, 0, {11, 0}, false}, {checkout, 2, {14, 30}, true},
+        {checkout, 2, {15, 0}, false},
+    };
+    for (const auto &[data, day, time, canBeAccepted, isRoomCancelled] : cases) {
+        SCOPED_TRACE(testing::Message() << data << " on day " << day << " at " << qPrintable(time.toString()));
+        StoredRecord stay = Reservations(world()).add(DemoAccount::Plain, property, {{"nights", 2}, {"rooms", 2}});
+        call("mobile.sendRequest",
+             {{"auth_token", token},
+              {"bn", stay.key},
+              {"request_data", data},
+              {"room_reservations", roomReservationID(stay, 0)}});
+        StoredRecord conversation;
+        QVariantMap offer;
+        ASSERT_TRUE(waitFor([&] {
+            conversation = Conversations(world()).of(stay);
+            offer = conversation.values["messages"].toList().last().toMap();
+            return offer["status"] == "waiting_for_guest_response";
+        }));
+
+        cancelRooms(stay, isRoomCancelled ? 1 : 0);
+        Reservations(world()).save(stay);
+        const QDate date = stay.values["checkin"].toDate().addDays(day);
+        Calendar::setNow(QDateTime(date, time, QTimeZone("Europe/Vienna")).toUTC());
         const ServerCall request("mobile.getMessages", {}, "https://web");
         const QVariantMap shown = ThreadResponse(stay, conversation, request, world()).message(offer);
-        EXPECT_EQ(shown["message"].toMap().contains("request_id"), isAccepted);
-        const QVariantMap answer{{"auth_token", token}, {"request_id", id}, {"response", 1}};
-        EXPECT_EQ(call("mobile.approveRequestCharge", answer).toMap()["status"] == "success", isAccepted);
+        EXPECT_EQ(shown["message"].toMap().contains("request_id"), canBeAccepted);
+        const QVariantMap options =
+            call("mobile.getRequestOptions", {{"auth_token", token}, {"bn", stay.key}}).toMap()["data"].toMap();
+        EXPECT_EQ(options["submitted_requests"].toList().size(), int(canBeAccepted));
+        const QVariantMap answer{{"auth_token", token}, {"request_id", offer["request_id"]}, {"response", 1}};
+        EXPECT_EQ(call("mobile.approveRequestCharge", answer).toMap()["status"] == "success", canBeAccepted);
     }
 }
 

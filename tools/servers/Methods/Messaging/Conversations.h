@@ -34,8 +34,8 @@ public:
     // Finds a message or request. Null if there is none.
     static QVariantMap *entryWithID(QVariantList &entries, const QString &id);
 
-    // A request has "type", "status" and optionally "uuid", "parameters", "rres_ids", "price" and "approve_question".
-    // Its message shows how far it has got.
+    // A request has "type", "status" and optionally "uuid", "parameters", "rres_ids", "price", "approve_question" and
+    // "nights": how many were left when it was made. Its message shows how far it has got.
     static QVariantMap addRequest(StoredRecord &conversation, const char *sender, QVariantMap request,
                                   QVariantMap message);
     // Replaces the request's message by one with the new status, and returns that; empty for an unknown ID. The

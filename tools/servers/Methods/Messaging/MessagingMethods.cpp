@@ -76,10 +76,9 @@ QVariantMap choice(const QString &id, const QString &description)
 QVariantMap stayOptions(const StoredRecord &reservation, const WorldProperty &property, const QString &language)
 {
     QVariantMap options;
-    const QDateTime now = timeAt(property);
     // Only those that haven't passed yet. From 24 on, they belong to the next day.
     const auto addHours = [&](const QString &type, QDate day, int first, int last, const QVariantMap &usual) {
-        first = std::max(first, int(day.daysTo(now.date())) * 24 + now.time().hour() + 1);
+        first = std::max(first, hourAt(property, day) + 1);
         if (first > last)
             return;
         QVariantList hours;
@@ -131,12 +130,17 @@ QVariantList roomOptions(const StoredRecord &reservation, const WorldProperty &p
     return rooms;
 }
 
-QVariantList submittedRequests(const StoredRecord &conversation, const QString &currency, const QString &language)
+QVariantList submittedRequests(const StoredRecord &conversation, const StoredRecord &reservation,
+                               const QString &language, World &world)
 {
+    const QString currency = propertyOf(reservation, world)->city->currency();
     QVariantList submitted;
     for (const QVariant &each : conversation.values["requests"].toList()) {
         QVariantMap request = each.toMap();
         const QString status = request["status"].toString();
+        // Without an offer that can't be accepted any more, the guest can ask again.
+        if (status == "waiting_for_guest_response" && !liesAhead(request, reservation, world))
+            continue;
         request.insert({{"status_localized_short", phrase("status_" + status, language)},
                         {"status_localized_long", phrase("request_" + status, language)}});
         if (const double price = request["price"].toDouble(); price > 0)
@@ -154,10 +158,9 @@ QVariant getRequestOptions(const ServerCall &call, World &world)
     const QString language = call.language();
     const WorldProperty &property = *propertyOf(*reservation, world);
     const StoredRecord conversation = Conversations(world).of(*reservation);
-    const QVariantMap data{
-        {"available_options", stayOptions(*reservation, property, language)},
-        {"room_reservations", roomOptions(*reservation, property, language)},
-        {"submitted_requests", submittedRequests(conversation, property.city->currency(), language)}};
+    const QVariantMap data{{"available_options", stayOptions(*reservation, property, language)},
+                           {"room_reservations", roomOptions(*reservation, property, language)},
+                           {"submitted_requests", submittedRequests(conversation, *reservation, language, world)}};
     return QVariantMap{{"status", "success"}, {"data", data}};
 }
 SERVER_METHOD("mobile.getRequestOptions", getRequestOptions);
@@ -173,9 +176,9 @@ QVariant sendRequest(const ServerCall &call, World &world)
         if (earlier.toMap()["uuid"] == request["uuid"])
             return QVariantMap{{"status", "error"}, {"data", QVariantMap{{"message", "uuid already in use"}}}};
     }
-    if (!hasHeldRoom(*reservation))
-        return refused("The reservation is cancelled");
     request["rres_ids"] = call.list("room_reservations");
+    if (!liesAhead(request, *reservation, world))
+        return refused("The stay is cancelled or over");
     PropertyStaff(*reservation, call, world).takeRequest(request);
     return success;
 }
@@ -197,7 +200,7 @@ QVariant changeOwnRequest(const ServerCall &call, World &world, const QString &e
         const QVariantMap *request = Conversations::entryWithID(requests, QString::number(id));
         if (!request || (!expectedStatus.isEmpty() && request->value("status") != expectedStatus))
             break;
-        if (status == "approved_charge" && !canAcceptCharge(request->value("type").toString(), reservation, world))
+        if (status == "approved_charge" && !liesAhead(*request, reservation, world))
             return refused("The stay is cancelled or over");
         Conversations::changeRequest(conversation, id, "Guest", status);
         conversations.save(conversation);

@@ -118,7 +118,8 @@ void PropertyStaff::takeRequest(QVariantMap request) const
             Conversations::changeRequest(conversation, earlier["id"].toLongLong(), "Guest", "stopped_by_guest");
     }
     const QVariantMap asked{{"type", request["type"]}, {"parameters", request["parameters"]}};
-    request["status"] = "in_progress";
+    request.insert(
+        {{"status", "in_progress"}, {"nights", nightsLeft(reservation_, *propertyOf(reservation_, world_))}});
     request = Conversations::addRequest(conversation, "Guest", request, {{"asked", asked}});
     conversations.save(conversation);
     answerRequest(request);

@@ -1,5 +1,6 @@
 #include "servers/Methods/Messaging/ThreadResponse.h"
 
+#include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/RequestTexts.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
@@ -85,8 +86,10 @@ QVariantMap ThreadResponse::message(const QVariantMap &message) const
     QVariantMap content{{"text", textOf(message)}, {"type", message.value("type", "Plain")}};
     const QString status = message["status"].toString();
     const bool isOpenOffer = status == "waiting_for_guest_response" && !message.contains("superseded_by");
-    const QString type = message["asked"].toMap()["type"].toString();
-    if (!status.isEmpty() && (!isOpenOffer || canAcceptCharge(type, reservation_, world_))) {
+    QVariantList requests = values_["requests"].toList();
+    const QVariantMap *const request = Conversations::entryWithID(requests, message["request_id"].toString());
+    const bool isPastOffer = isOpenOffer && request && !liesAhead(*request, reservation_, world_);
+    if (!status.isEmpty() && !isPastOffer) {
         content.insert({{"request_id", message["request_id"]},
                         {"status", status},
                         {"status_localized_short", phrase("status_" + status, language_)}});

@@ -130,19 +130,31 @@ double priceOfFirstNight(const QVariantMap &room, int nights)
     return std::round(room["price"].toDouble() / nights);
 }
 
-bool hasHeldRoom(const StoredRecord &reservation)
+bool hasHeldRoom(const StoredRecord &reservation, const QStringList &roomReservationIDs)
 {
-    return std::ranges::any_of(reservation.values["rooms"].toList(),
-                               [](const QVariant &room) { return !room.toMap().contains("cancelled"); });
+    const QVariantList rooms = reservation.values["rooms"].toList();
+    for (qsizetype index = 0; index < rooms.size(); ++index) {
+        const bool isMeant =
+            roomReservationIDs.isEmpty() || roomReservationIDs.contains(roomReservationID(reservation, index));
+        if (isMeant && !rooms[index].toMap().contains("cancelled"))
+            return true;
+    }
+    return false;
 }
 
-bool canAcceptCharge(const QString &type, const StoredRecord &reservation, World &world)
+bool liesAhead(const QVariantMap &request, const StoredRecord &reservation, World &world)
 {
     const WorldProperty &property = *propertyOf(reservation, world);
-    // A late check-out can still be accepted after the usual hour. All else is for the nights that are left.
-    const bool isInTime = type == u"checkout_time" ? timeAt(property).date() <= checkoutOf(reservation)
-                                                   : nightsLeft(reservation, property) > 0;
-    return isInTime && hasHeldRoom(reservation);
+    const QVariantMap parameters = request["parameters"].toMap();
+    if (!hasHeldRoom(reservation, request["rres_ids"].toStringList()))
+        return false;
+    // Until the hour is over.
+    if (request["type"] == "checkin_time")
+        return parameters["checkin"].toInt() >= hourAt(property, reservation.values["checkin"].toDate());
+    if (request["type"] == "checkout_time")
+        return parameters["checkout"].toInt() >= hourAt(property, checkoutOf(reservation));
+    const int nights = nightsLeft(reservation, property);
+    return nights > 0 && request.value("nights", nights).toInt() == nights;
 }
 
 std::vector<StoredRecord> recentStays(qint64 accountID, World &world)

@@ -75,10 +75,10 @@ double extrasPrice(const QVariantMap &room);
 // Whole, like all prices, so that the amounts of a stay add up.
 double priceOfFirstNight(const QVariantMap &room, int nights);
 
-// Whether it isn't entirely cancelled.
-bool hasHeldRoom(const StoredRecord &reservation);
-// Whether the guest can still accept a charge for a request of this type.
-bool canAcceptCharge(const QString &type, const StoredRecord &reservation, World &world);
+// Whether one of these rooms, by default of all, isn't cancelled. See roomReservationID().
+bool hasHeldRoom(const StoredRecord &reservation, const QStringList &roomReservationIDs = {});
+// Whether all that the guest's request is for is still to come, as when it was made. See Conversations::addRequest().
+bool liesAhead(const QVariantMap &request, const StoredRecord &reservation, World &world);
 
 // Those that took place in the last two years, the latest first.
 std::vector<StoredRecord> recentStays(qint64 accountID, World &world);
