@@ -189,8 +189,11 @@ void AggregateResvanaCloud::addResvana(const QString &number, const QString &pin
 
 void AggregateResvanaCloud::addDeviceResvana(const QString &number, const QString &pin, ResvanaCompletion completion)
 {
-    const auto finish = [this, completion = withFirstResvana(std::move(completion))](const CompletedResvanas &added,
-                                                                                     const Error &error) {
+    const auto finish = [this, number, session = AccountSession::current(),
+                         completion = withFirstResvana(std::move(completion))](const CompletedResvanas &added,
+                                                                               const Error &error) {
+        if (!error && session.isCurrent())
+            DeviceResvanaCloud::didAddForUser(number);
         // One of the account's mustn't stay on the device when the user signs out.
         if (!error)
             linkDeviceResvanasToAccountIfPresent();

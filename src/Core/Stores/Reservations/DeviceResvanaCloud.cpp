@@ -116,6 +116,20 @@ void DeviceResvanaCloud::willAddForUser(const QString &number) const
     saveUsers(users);
 }
 
+void DeviceResvanaCloud::didAddForUser(const QString &number)
+{
+    // One that was added while signed out stays without a user, so that it stays on the device after signing out.
+    if (!savedUsers().contains(number) && linkOf(number) != Link::Asked)
+        return;
+    forget({number});
+    const RequestIdentity &identity = RequestIdentity::current();
+    if (!identity.isSignedIn())
+        return;
+    QVariantMap users = savedUsers();
+    users.insert(number, identity.userID);
+    saveUsers(users);
+}
+
 void DeviceResvanaCloud::setInAccount(const QStringList &numbers) const
 {
     QVariantMap users = savedUsers();

@@ -23,6 +23,9 @@ public:
     // Call before adding one that only the current user's account may get or, if no user is signed in, only the
     // account of its email address. Without effect if the device has it already.
     void willAddForUser(const QString &number) const;
+    // Call when its number and PIN have been entered. If the device had it already, from a link or for another user, or
+    // an account was asked to take it, the current user's account can be asked now.
+    static void didAddForUser(const QString &number);
     // Call it when the user's account has them. Those that were made with one of its email addresses then count as
     // added for the user, who finds them there after the next sign-in.
     void setInAccount(const QStringList &numbers) const;

@@ -568,22 +568,24 @@ TEST_F(ResvanaCloudTests, ReservationOfGuestsLinkJoinsOnlyTheAccountOfItsEmailAd
 {
     const char *email = "plain@example.com";
     const Reservation own = reserve({{"values", QVariantMap{{"email", email}}}}), typed = reserve(),
-                      friends = reserve();
+                      typedLater = reserve(), friends = reserve();
     const Reservation partners = reserve({{"email", email}, {"values", QVariantMap{{"email", "partner@example.com"}}}});
-    for (const Reservation &reservation : {own, typed, friends, partners})
+    for (const Reservation &reservation : {own, typed, typedLater, friends, partners})
         EXPECT_FALSE(addNotified(reservation));
     injectFault({{"fault", "status"}, {"amount", 500}});
     EXPECT_TRUE(addNotified(friends)) << "as if the link was opened twice";
     servers().faults().clear();
     signIn(DemoAccount::Member);
     TestAccount::signOut();
-    EXPECT_FALSE(errorOf([&](auto done) { store->removeResvana(*stored(typed), done); }));
     EXPECT_FALSE(addToDevice(typed));
+    EXPECT_TRUE(addToDevice({friends.number, "0000"}));
 
     RZUserProfileService &account = RZUserProfileService::instance();
     EXPECT_FALSE(errorOf([&](auto done) { account.loginWithEmail(email, demoPassword(), done); }));
     EXPECT_FALSE(refresh());
     EXPECT_TRUE(waitFor([&] { return isLinkedTo(email, own) && isLinkedTo(email, typed); }));
+    EXPECT_FALSE(addToDevice(typedLater));
+    EXPECT_TRUE(waitFor([&] { return isLinkedTo(email, typedLater); }));
     EXPECT_FALSE(isLinkedTo(email, friends));
     account.logout();
     EXPECT_TRUE(stored(friends));
@@ -689,6 +691,10 @@ TEST_F(ResvanaCloudTests, ReservationThatUserAddedJoinsNoOtherAccount)
     TestAccount::signOut(AccountSession::End::TokenExpired);
     signIn(DemoAccount::Plain);
     EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", third); }));
+
+    EXPECT_FALSE(isLinkedTo("plain@example.com", first));
+    EXPECT_FALSE(addToDevice(first));
+    EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", first); }));
 }
 
 TEST_F(ResvanaCloudTests, RefreshInsideCompletionStartsNewRun)
