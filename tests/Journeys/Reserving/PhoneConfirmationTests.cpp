@@ -223,6 +223,18 @@ TEST_F(PhoneConfirmationTests, OffersPreTripEmailAfterMarkingBusinessTrip)
     EXPECT_EQ(onServer(member)["pretrip_emails"], 1);
 }
 
+TEST_F(PhoneConfirmationTests, RefusedTravelPurposeIsReportedAfterLeaving)
+{
+    openConfirmation({{"travel_purpose", ""}, {"refuses_changes", true}});
+    driver.waitFor(cancelButton);
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "mobile.updateReservationTravelPurpose"}});
+    driver.tap(translatedStringForTag("ios_bb_pb_mark_travel_purpose"));
+    driver.tap(button("Business trip"));
+    driver.swipeBack();
+    EXPECT_FALSE(driver.sees(cancelButton));
+    dismissAlert("We couldn't mark your stay");
+}
+
 TEST_F(PhoneConfirmationTests, OffersReminderWhileCancellationIsFree)
 {
     const ExperimentVariant reminders("pb_free_cancellation_notification_toggle_iphone", 1);

@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Confirmation/ConfirmationActionsTable.h"
 
-#include "Core/Confirmation/Contact/TravelPurposeUpdate.h"
 #include "Core/Confirmation/Details/ConfirmationTracking.h"
 #include "Core/Confirmation/Details/PreTripEmail.h"
 #include "Core/Confirmation/Details/RZPassKit.h"
@@ -18,6 +17,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Confirmation/CustomerService/ResvanaConfirmationCityGuideCell.h"
+#include "UI/Confirmation/CustomerService/TravelPurposeChange.h"
 #include "UI/Confirmation/Saving/ResvanaSharing.h"
 #include "UI/Confirmation/Saving/SaveResvanaController.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -196,17 +196,13 @@ void ConfirmationActionsTable::chooseTravelPurpose()
 
 void ConfirmationActionsTable::changeTravelPurpose(TravelPurpose purpose)
 {
-    markTravelPurpose(resvana_, purpose, guarded(this, [this, purpose](const Error &error) {
-                          if (error) {
-                              return showMessage(translatedStringForTag("ios_bb_pb_mark_travel_purpose_error",
-                                                                        orEmpty(resvana_->hotel).localizedName(),
-                                                                        travelPurposeTitle(purpose)),
-                                                 translatedStringForTag("generic_error"));
-                          }
-                          // The store may have replaced the record meanwhile.
-                          resvana_->updateTravelPurpose(purpose);
-                          setResvana(resvana_);
-                      }));
+    markTravelPurposeWithAlert(resvana_, purpose, guarded(this, [this, purpose](const Error &error) {
+                                   if (error)
+                                       return;
+                                   // The store may have replaced the record meanwhile.
+                                   resvana_->updateTravelPurpose(purpose);
+                                   setResvana(resvana_);
+                               }));
 }
 
 void ConfirmationActionsTable::requestPreTripEmail()

@@ -265,14 +265,20 @@ TEST_F(SectionsTests, ChangesTravelPurposeOnlyWhenServerAgrees)
 
 TEST_F(SectionsTests, TravelPurposeIsMarkedAlthoughItsSectionWasReplaced)
 {
-    reserve({{"travel_purpose", ""}});
-    auto section = std::make_shared<ResvanaConfirmationHelpSectionView>(stored(), actions);
-    show({section});
-    driver.tap(button("Mark as business or leisure"));
-    std::exchange(section, nullptr)->removeFromSuperview();
-    driver.tap(button("Leisure trip"));
-    driver.waitUntil([this] { return stored()->travelPurpose == TravelPurpose::Leisure; });
-    EXPECT_EQ(onServer()["travel_purpose"], "leisure");
+    for (const bool isRefused : {false, true}) {
+        reserve({{"travel_purpose", ""}, {"refuses_changes", isRefused}});
+        auto section = std::make_shared<ResvanaConfirmationHelpSectionView>(stored(), actions);
+        show({section});
+        driver.tap(button("Mark as business or leisure"));
+        std::exchange(section, nullptr)->removeFromSuperview();
+        driver.tap(button("Leisure trip"));
+        if (isRefused) {
+            driver.waitFor("We couldn't mark your stay");
+        } else {
+            driver.waitUntil([this] { return stored()->travelPurpose == TravelPurpose::Leisure; });
+            EXPECT_EQ(onServer()["travel_purpose"], "leisure");
+        }
+    }
 }
 
 TEST_F(SectionsTests, LastTravelPurposeIsKeptWhenEarlierRequestIsSentAgain)

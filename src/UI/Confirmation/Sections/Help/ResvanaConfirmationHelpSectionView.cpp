@@ -2,7 +2,6 @@
 
 #include "Core/Confirmation/Contact/ManageEligibility.h"
 #include "Core/Confirmation/Contact/SupportNumbers.h"
-#include "Core/Confirmation/Contact/TravelPurposeUpdate.h"
 #include "Core/Confirmation/Summary/TravelPurposeTitle.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/RightToLeftText.h"
@@ -14,9 +13,9 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/Confirmation/CustomerService/ContactRow.h"
 #include "UI/Confirmation/CustomerService/SupportCall.h"
+#include "UI/Confirmation/CustomerService/TravelPurposeChange.h"
 #include "UI/Confirmation/Sections/SectionParts.h"
 #include "UI/Loyalty/RZLumaroBrandingProvider.h"
-#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Alerts/RKActionSheet.h"
 
 namespace {
@@ -123,15 +122,11 @@ void ResvanaConfirmationHelpSectionView::didTapOnChangeTravelPurpose()
 
 void ResvanaConfirmationHelpSectionView::updateResvana(TravelPurpose purpose)
 {
-    const auto finish = [this, purpose](const Error &error) {
+    const auto finish = [this](const Error &) {
         isTravelPurposePending_ = false;
         showTravelPurpose();
-        if (error)
-            showMessage(translatedStringForTag("ios_bb_pb_mark_travel_purpose_error", resvana_->hotel->name,
-                                               travelPurposeTitle(purpose)),
-                        translatedStringForTag("generic_error"));
     };
-    markTravelPurpose(resvana_, purpose, guarded(this, finish));
+    markTravelPurposeWithAlert(resvana_, purpose, guarded(this, finish));
 }
 
 void ResvanaConfirmationHelpSectionView::showTravelPurpose()
