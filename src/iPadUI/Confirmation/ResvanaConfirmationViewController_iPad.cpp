@@ -167,11 +167,12 @@ void ResvanaConfirmationViewController_iPad::reloadSections()
         each->setHidden(resvana_->cancelled);
     removeArrangedSubviews(*sections_);
     sections_->addArrangedSubview(std::make_shared<ResvanaConfirmationResvanaInfoSectionView>(*resvana_, this));
-    sections_->addArrangedSubview(std::make_shared<ResvanaConfirmationHotelDetailSectionView>(*resvana_, this));
+    sections_->addArrangedSubview(
+        std::make_shared<ResvanaConfirmationHotelDetailSectionView>(*resvana_, this, expandedParts_));
     guideView_ = std::make_shared<ResvanaConfirmationGuideSectionView>(*resvana_, this);
     showGuideIfOffered();
     sections_->addArrangedSubview(guideView_);
-    sections_->addArrangedSubview(std::make_shared<ResvanaConfirmationRoomsSectionView>(*resvana_));
+    sections_->addArrangedSubview(std::make_shared<ResvanaConfirmationRoomsSectionView>(*resvana_, expandedParts_));
     helpView_ = std::make_shared<ResvanaConfirmationHelpSectionView>(resvana_, this);
     sections_->addArrangedSubview(helpView_);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Views/UIViewController.h"
+#include "UI/Confirmation/Sections/CollapsibleView.h"
 #include "UI/Confirmation/Sections/ResvanaConfirmationActionDelegate.h"
 #include "UI/Navigation/ConfirmationScreen.h"
 #include "UI/Presentation/CancellableScreen.h"
@@ -62,6 +63,7 @@ private:
     std::shared_ptr<SaveResvanaController> saveResvanaController_;
     std::shared_ptr<UIScrollView> contentScrollView_;
     std::shared_ptr<UIStackView> sections_;
+    const std::shared_ptr<ExpandedParts> expandedParts_ = std::make_shared<ExpandedParts>();
     std::vector<std::shared_ptr<UIView>> congratulations_; // around the sections
     std::shared_ptr<UIView> guideView_;
     std::shared_ptr<ResvanaConfirmationHelpSectionView> helpView_;

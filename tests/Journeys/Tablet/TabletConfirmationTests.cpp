@@ -72,14 +72,19 @@ TEST_F(TabletConfirmationTests, ReturnDoesNotCloseThePopoverWithNewDates)
     steps.confirmNewDates();
 }
 
-TEST_F(TabletConfirmationTests, FollowsCurrency)
+TEST_F(TabletConfirmationTests, FollowsCurrencyAndKeepsWhatIsOpen)
 {
     useTallWindow(1900);
+    const ViewQuery policies = button("Policies"), secondRoom = button("Room 2");
+    driver.tap(policies);
+    driver.tap(secondRoom);
     changeDisplayCurrency(CurrencyCode("JPY"), [](const Error &) {});
     driver.waitUntil([this] {
         const QString converted = formatPriceConverted(stored()->hotel->currencyCode, totalPrice(*stored()));
         return converted.contains(u'¥') && driver.sees(converted);
     });
+    EXPECT_TRUE(driver.find(policies).isSelected());
+    EXPECT_TRUE(driver.find(secondRoom).isSelected());
 }
 
 TEST_F(TabletConfirmationTests, OffersCityGuideOnceTheListOfGuidesArrives)

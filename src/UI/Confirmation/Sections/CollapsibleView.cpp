@@ -7,15 +7,17 @@
 #include "UI/DesignSystem/Icons/IconLabel.h"
 
 CollapsibleView::CollapsibleView(const std::shared_ptr<UIView> &header, const std::shared_ptr<UIView> &details,
-                                 const QString &accessibilityLabel, std::function<void()> tapped)
+                                 const QString &accessibilityLabel, std::shared_ptr<ExpandedParts> expandedParts,
+                                 int part, std::function<void(bool isExpanded)> toggled)
     : button_(std::make_shared<PressableControl>()),
-      arrow_(labelWithCustomFont(resvanaFontWithSize(20), "ricon-downchevron", resvanaGrayColor())), details_(details)
+      arrow_(labelWithCustomFont(resvanaFontWithSize(20), "ricon-downchevron", resvanaGrayColor())), details_(details),
+      expandedParts_(std::move(expandedParts)), part_(part), toggled_(std::move(toggled))
 {
     setClipsToBounds(true);
     header->setUserInteractionEnabled(false);
     keepNaturalWidth(*arrow_);
     button_->setAccessibilityLabel(accessibilityLabel);
-    button_->onTap(std::move(tapped));
+    button_->onTap([this] { toggle(); });
 
     addConstrainedSubviews(*button_, {header, arrow_});
     addConstrainedSubviews(*this, {button_, details_});
@@ -39,9 +41,12 @@ CollapsibleView::CollapsibleView(const std::shared_ptr<UIView> &header, const st
     showState();
 }
 
-void CollapsibleView::setExpanded(bool isExpanded)
+void CollapsibleView::toggle()
 {
-    isExpanded_ = isExpanded;
+    if (expandedParts_->erase(part_) == 0)
+        expandedParts_->insert(part_);
+    toggled_(isExpanded());
+    // The rest of the screen moves in the same animation.
     UIView::animate(0.3, [this] {
         showState();
         if (window())
@@ -51,10 +56,10 @@ void CollapsibleView::setExpanded(bool isExpanded)
 
 void CollapsibleView::showState()
 {
-    deactivate(isExpanded_ ? collapsedHeight_ : expandedHeight_);
-    activate(isExpanded_ ? expandedHeight_ : collapsedHeight_);
-    details_->setAlpha(isExpanded_ ? 1 : 0);
-    details_->setAccessibilityElementsHidden(!isExpanded_);
-    arrow_->setTransform(QTransform().rotate(isExpanded_ ? 180 : 0));
-    button_->setSelected(isExpanded_);
+    deactivate(isExpanded() ? collapsedHeight_ : expandedHeight_);
+    activate(isExpanded() ? expandedHeight_ : collapsedHeight_);
+    details_->setAlpha(isExpanded() ? 1 : 0);
+    details_->setAccessibilityElementsHidden(!isExpanded());
+    arrow_->setTransform(QTransform().rotate(isExpanded() ? 180 : 0));
+    button_->setSelected(isExpanded());
 }

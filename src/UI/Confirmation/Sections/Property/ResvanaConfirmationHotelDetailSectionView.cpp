@@ -11,7 +11,6 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/Confirmation/Sections/CollapsibleView.h"
 #include "UI/Confirmation/Sections/Info/HotelNameRatingInfoView.h"
 #include "UI/Confirmation/Sections/Payment/ConfirmationPaymentView.h"
 #include "UI/Confirmation/Sections/Property/RZConfirmationLumaroBenefitsView.h"
@@ -62,8 +61,28 @@ static std::shared_ptr<UIView> propertyOverview(const RZCompletedResvana &resvan
     return overview;
 }
 
+static std::shared_ptr<UIView> policiesView(const RZCompletedResvana &resvana,
+                                            const std::shared_ptr<ExpandedParts> &expandedParts)
+{
+    const auto texts = columnOf({}, 13);
+    for (const auto &[title, text] : propertyPolicies(resvana).toStdMap())
+        texts->addArrangedSubview(
+            columnOf({confirmationLabel(title, resvanaBodyBold()), confirmationLabel(text, resvanaBody())}, 4));
+
+    const QString title = translatedStringForTag("hotel_policies");
+    const auto toggled = [](bool isExpanded) {
+        EventLog::skrell(isExpanded ? "confirmation_hotel_policies_expand" : "confirmation_hotel_policies_shrink");
+        GoogleAnalyticsHelper::trackEvent(isExpanded ? "Hotel policies - expand" : "Hotel policies - shrink",
+                                          "Resvana confirmation");
+    };
+    return std::make_shared<CollapsibleView>(
+        withMargins(confirmationLabel(title, resvanaHeader2()), {13, sectionMargins.left, 13, 0}),
+        withMargins(texts, {0, sectionMargins.left, 13, sectionMargins.right}), title, expandedParts, 0, toggled);
+}
+
 ResvanaConfirmationHotelDetailSectionView::ResvanaConfirmationHotelDetailSectionView(
-    const RZCompletedResvana &resvana, const Weak<ActionDelegate> &actionDelegate)
+    const RZCompletedResvana &resvana, const Weak<ActionDelegate> &actionDelegate,
+    const std::shared_ptr<ExpandedParts> &expandedParts)
     : ResvanaConfirmationSectionView(translatedStringForTag("hotel_details"))
 {
     std::vector parts = {propertyOverview(resvana, actionDelegate)};
@@ -72,30 +91,6 @@ ResvanaConfirmationHotelDetailSectionView::ResvanaConfirmationHotelDetailSection
         parts.push_back(
             withMargins(columnOf({title, std::make_shared<ConfirmationPaymentView>(resvana)}, 8), sectionMargins));
     }
-    parts.push_back(makePolicies(resvana));
+    parts.push_back(policiesView(resvana, expandedParts));
     addFillingSubview(*contentView(), separatedColumn(parts, resvanaGrayColor02()));
-}
-
-std::shared_ptr<UIView> ResvanaConfirmationHotelDetailSectionView::makePolicies(const RZCompletedResvana &resvana)
-{
-    const auto texts = columnOf({}, 13);
-    for (const auto &[title, text] : propertyPolicies(resvana).toStdMap())
-        texts->addArrangedSubview(
-            columnOf({confirmationLabel(title, resvanaBodyBold()), confirmationLabel(text, resvanaBody())}, 4));
-
-    const QString title = translatedStringForTag("hotel_policies");
-    policies_ = std::make_shared<CollapsibleView>(
-        withMargins(confirmationLabel(title, resvanaHeader2()), {13, sectionMargins.left, 13, 0}),
-        withMargins(texts, {0, sectionMargins.left, 13, sectionMargins.right}), title,
-        [this] { expandButtonTapped(); });
-    return policies_;
-}
-
-void ResvanaConfirmationHotelDetailSectionView::expandButtonTapped()
-{
-    const bool expands = !policies_->isExpanded();
-    EventLog::skrell(expands ? "confirmation_hotel_policies_expand" : "confirmation_hotel_policies_shrink");
-    GoogleAnalyticsHelper::trackEvent(expands ? "Hotel policies - expand" : "Hotel policies - shrink",
-                                      "Resvana confirmation");
-    policies_->setExpanded(expands);
 }

@@ -8,7 +8,6 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/Confirmation/Sections/CollapsibleView.h"
 #include "UI/Confirmation/Sections/Rooms/ResvanaConfirmationRoomPolicyView.h"
 #include "UI/Confirmation/Sections/SectionParts.h"
 #include "UI/DesignSystem/Labels/TrailingAlignment.h"
@@ -41,7 +40,8 @@ static std::shared_ptr<UIView> roomPolicyRows(const ReservedRoom &room)
     return withMargins(rows, {0, 78, 18, 56});
 }
 
-ResvanaConfirmationRoomReservationView::ResvanaConfirmationRoomReservationView(const ReservedRoom &room, int number)
+ResvanaConfirmationRoomReservationView::ResvanaConfirmationRoomReservationView(
+    const ReservedRoom &room, int number, const std::shared_ptr<ExpandedParts> &expandedParts)
 {
     const QColor navy = resvanaNavyBlueColor();
     const QString price = room.price ? formatPriceWithConversion(room.currencyCode, *room.price) : QString();
@@ -51,11 +51,17 @@ ResvanaConfirmationRoomReservationView::ResvanaConfirmationRoomReservationView(c
     priceLabel_ = confirmationLabel(price, resvanaHeader2(), room.isCancelled ? resvanaGrayColor03() : navy);
     chargesLabel_ = confirmationLabel(room.charges.join('\n'), resvanaBody());
 
-    content_ = std::make_shared<CollapsibleView>(makeHeader(room), roomPolicyRows(room),
-                                                 titleLabel_->text() + listSeparator() + price,
-                                                 [this] { shrinkExpandButtonTapped(); });
-    addFillingSubview(*this, content_);
-    updateLabels(false);
+    const auto toggled = [this](bool isExpanded) {
+        EventLog::skrell(isExpanded ? "confirmation_room_expand" : "confirmation_room_shrink");
+        GoogleAnalyticsHelper::trackEvent(isExpanded ? "Room info - expand" : "Room info - shrink",
+                                          "Resvana confirmation");
+        updateLabels(isExpanded);
+    };
+    const auto content = std::make_shared<CollapsibleView>(makeHeader(room), roomPolicyRows(room),
+                                                           titleLabel_->text() + listSeparator() + price, expandedParts,
+                                                           number, toggled);
+    addFillingSubview(*this, content);
+    updateLabels(content->isExpanded());
 }
 
 std::shared_ptr<UIView> ResvanaConfirmationRoomReservationView::makeHeader(const ReservedRoom &room)
@@ -76,15 +82,6 @@ std::shared_ptr<UIView> ResvanaConfirmationRoomReservationView::makeHeader(const
         (prices->width() == 170).withPriority(UILayoutPriorityRequired - 1),
     });
     return withMargins(row, {6, 18, 6, 0});
-}
-
-void ResvanaConfirmationRoomReservationView::shrinkExpandButtonTapped()
-{
-    const bool expands = !content_->isExpanded();
-    EventLog::skrell(expands ? "confirmation_room_expand" : "confirmation_room_shrink");
-    GoogleAnalyticsHelper::trackEvent(expands ? "Room info - expand" : "Room info - shrink", "Resvana confirmation");
-    updateLabels(expands);
-    content_->setExpanded(expands);
 }
 
 void ResvanaConfirmationRoomReservationView::updateLabels(bool isExpanded)

@@ -1,8 +1,7 @@
 #pragma once
 
-#include "Platform/Views/UIView.h"
+#include "UI/Confirmation/Sections/CollapsibleView.h"
 
-class CollapsibleView;
 class UILabel;
 struct ReservedRoom;
 
@@ -11,13 +10,12 @@ class ResvanaConfirmationRoomReservationView : public UIView
 {
 public:
     // Rooms are numbered from 1.
-    ResvanaConfirmationRoomReservationView(const ReservedRoom &room, int number);
+    ResvanaConfirmationRoomReservationView(const ReservedRoom &room, int number,
+                                           const std::shared_ptr<ExpandedParts> &expandedParts);
 
 private:
     std::shared_ptr<UIView> makeHeader(const ReservedRoom &room);
-    void shrinkExpandButtonTapped();
     void updateLabels(bool isExpanded);
 
     std::shared_ptr<UILabel> titleLabel_, detailsLabel_, priceLabel_, chargesLabel_;
-    std::shared_ptr<CollapsibleView> content_;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "UI/Confirmation/Sections/CollapsibleView.h"
 #include "UI/Confirmation/Sections/ResvanaConfirmationSectionView.h"
 
 class RZCompletedResvana;
@@ -8,5 +9,7 @@ class RZCompletedResvana;
 class ResvanaConfirmationRoomsSectionView : public ResvanaConfirmationSectionView
 {
 public:
-    explicit ResvanaConfirmationRoomsSectionView(const RZCompletedResvana &resvana);
+    explicit ResvanaConfirmationRoomsSectionView(
+        const RZCompletedResvana &resvana,
+        const std::shared_ptr<ExpandedParts> &expandedParts = std::make_shared<ExpandedParts>());
 };
