@@ -1,5 +1,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Journeys/Stays/ManagingSteps.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -81,6 +82,21 @@ TEST_F(TabletClosedScreensTests, LinkClosesReviewAboveAccountMenu)
     driver.waitFor(heading(property.name()));
     driver.settle();
     EXPECT_FALSE(driver.sees(sendReview));
+}
+
+TEST_F(TabletClosedScreensTests, DoneAfterCancellationClosesAccountMenu)
+{
+    launch();
+    const QVariantMap made = control("addReservation");
+    AggregateResvanaCloud::instance()->addResvana(made["bn"].toString(), made["pincode"].toString());
+    driver.waitUntil([] { return !AggregateResvanaCloud::instance()->resvanas().empty(); });
+    openFromAccountMenu("Reservations");
+    driver.tap("Manage reservation");
+    ManagingSteps steps(driver);
+    steps.askToCancel();
+    steps.confirmCancellation();
+    screenshot("after cancelling in the account menu");
+    EXPECT_FALSE(driver.sees("Reservations"));
 }
 
 TEST_F(TabletClosedScreensTests, NextUserSeesNoReservationInAccountMenu)

@@ -17,8 +17,8 @@ static std::shared_ptr<UIViewController> underBar(const std::shared_ptr<UIViewCo
 IPadPopoverViewController::IPadPopoverViewController(const std::shared_ptr<UIViewController> &content)
     : UIPopoverController(underBar(content)), rootViewController_(content)
 {
-    closesAll_ = NotificationCenter::observe(IPadPopoverViewControllerActionClose,
-                                             [this](const Notification &) { actionClose(); });
+    closing_ = NotificationCenter::observe(IPadPopoverViewControllerActionClose, contentViewController().get(),
+                                           [this](const Notification &) { actionClose(); });
 }
 
 void IPadPopoverViewController::presentPopoverAtView(const std::shared_ptr<UIView> &view,

@@ -11,7 +11,7 @@ public:
     virtual void actionClose() = 0;
 };
 
-// Post this to close all open popovers of this class.
+// Post this for a popover's contentViewController() to close the popover.
 inline const QString IPadPopoverViewControllerActionClose = QStringLiteral("IPadPopoverViewControllerActionClose");
 
 // The tablet popover: a screen under its own bar with a close button.
@@ -44,5 +44,5 @@ private:
     DoneButtonPosition doneButtonPosition_ = DoneButtonPosition::Leading;
     Weak<UIView> anchorView_;
     unsigned arrowDirections_ = UIPopoverArrowDirectionAny;
-    Subscription closesAll_;
+    Subscription closing_;
 };

@@ -19,6 +19,7 @@
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/Popovers/IPadPopoverViewController.h"
 #include "iPhoneUI/ViewControllers/Manage/Cancelling/RZCancelResvanaViewController.h"
 #include "iPhoneUI/ViewControllers/Manage/Card/RZManageResvanaHeaderView.h"
 #include "iPhoneUI/ViewControllers/Manage/Changes/RZChangeDatesViewController.h"
@@ -91,7 +92,8 @@ RZManageResvanaViewController::RZManageResvanaViewController(std::shared_ptr<RZC
 void RZManageResvanaViewController::addDoneButton()
 {
     addDoneNavbarButton([this] { leave(); });
-    popoverRemoval_ = NotificationCenter::observe(RZRemovePopOverNote, [this](const auto &...) { leave(); });
+    popoverRemoval_ =
+        NotificationCenter::observe(IPadPopoverViewControllerActionClose, [this](const auto &...) { leave(); });
 }
 
 void RZManageResvanaViewController::viewDidLoad()

@@ -6,6 +6,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "UI/Presentation/Popovers/IPadPopoverViewController.h"
 #include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationCells.h"
 #include "iPhoneUI/ViewControllers/Manage/Cancelling/RZCancelResvanaConfirmationViewController.h"
 
@@ -78,7 +79,10 @@ void RZCancelResvanaViewController::showCancelled()
 
 void RZCancelResvanaViewController::popViewForCancellation()
 {
-    NotificationCenter::post(RZRemovePopOverNote);
-    if (UINavigationController *navigation = navigationController(*this); navigation && !isBeingDismissed())
-        navigation->popToRootViewController(true);
+    UINavigationController *const navigation = navigationController(*this);
+    if (!navigation || isBeingDismissed())
+        return;
+    navigation->popToRootViewController(true);
+    // Last, because this screen can be destroyed with its popover.
+    NotificationCenter::post(IPadPopoverViewControllerActionClose, navigation);
 }

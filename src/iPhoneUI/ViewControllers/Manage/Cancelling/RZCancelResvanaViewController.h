@@ -2,9 +2,6 @@
 
 #include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationScreen.h"
 
-// Posted when the user leaves a cancelled reservation. A popover that shows it closes.
-inline const QString RZRemovePopOverNote = QStringLiteral("RZRemovePopOverNote");
-
 // Shows each room's cancellation policy and fee, and afterwards that the reservation is cancelled.
 class RZCancelResvanaViewController : public CancellationScreen
 {
