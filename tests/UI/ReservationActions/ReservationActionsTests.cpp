@@ -280,6 +280,10 @@ TEST_F(ReservationActionsTests, SuburbOpensTheGuideOfTheNearbyCity)
     EXPECT_EQ(actions().openCityGuideAction()->title, "Read the guide to nearby Porto");
     actions().openCityGuideAction()->executeHandlerBlock();
     EXPECT_EQ(guides.at(0).cityUFI, 7);
+    EXPECT_FALSE(entryPoints().contains("open_travel_guide"));
+    ASSERT_TRUE(guides.at(0).opened);
+    guides.at(0).opened();
+    EXPECT_TRUE(entryPoints().contains("open_travel_guide"));
 
     Device::setTablet(true);
     EXPECT_TRUE(actions().openCityGuideAction()->title.startsWith("Download"));

@@ -48,6 +48,11 @@ void RZResvanaActionOpenCityGuide::handle()
     if (!isOfferedFor(*resvana()))
         return;
     leaveBreadcrumb();
-    if (openRoute(CityGuideRoute{guideServing(*resvana()).cityUFI}))
-        trackEventWithName("Open travel guide");
+    const auto track = [self = retained(this)] { self->trackEventWithName("Open travel guide"); };
+    CityGuideRoute route{guideServing(*resvana()).cityUFI};
+    // A phone may have to download the guide first. A tablet opens it or the list of guides at once.
+    if (!Device::isTablet())
+        route.opened = track;
+    if (openRoute(route) && Device::isTablet())
+        track();
 }
