@@ -4,6 +4,8 @@
 #include <QStandardPaths>
 #include <QTimer>
 
+#include <algorithm>
+#include <array>
 #include <unistd.h>
 
 bool DesktopOpener::open(const QUrl &url)
@@ -16,8 +18,11 @@ bool DesktopOpener::open(const QUrl &url)
     process->setChildProcessModifier([] { ::setsid(); }); // Ctrl+C in the terminal ends only this application
     process->setStandardOutputFile(QProcess::nullDevice());
     process->setStandardErrorFile(QProcess::nullDevice());
-    if (!url.scheme().startsWith("http")) {
-        // Without a desktop environment, xdg-open would show a browser if no application takes the URL.
+    const bool hasBrowser = std::ranges::any_of(std::array{"DISPLAY", "WAYLAND_DISPLAY", "BROWSER"},
+                                                [](const char *name) { return !qEnvironmentVariableIsEmpty(name); });
+    if (!url.scheme().startsWith("http") || !hasBrowser) {
+        // Without a desktop environment, xdg-open would show a browser if no application takes the URL, and without a
+        // display a text browser, which the user can't see.
         QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
         environment.insert("BROWSER", ":"); // a list without entries
         process->setProcessEnvironment(environment);
