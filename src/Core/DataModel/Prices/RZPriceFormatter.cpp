@@ -40,7 +40,8 @@ QString RZPriceFormatter::stringForCharge(const RZCharge &charge) const
         {amount.isEmpty() ? amount : bidiEnclose(amount), reason.isEmpty() ? reason : '(' + reason + ')'}, " ");
     return localizedExtraChargesText(translatedStringForTag(isExcluded ? "excluding"_tag : "including"_tag), {},
                                      amountAndReason, charge.name)
-        .simplified();
+        .split(u' ', Qt::SkipEmptyParts)
+        .join(u' '); // simplified() would replace the no-break spaces of prices, too
 }
 
 QString RZPriceFormatter::stringForPriceBreakdown(const RZPriceBreakdown &breakdown) const

@@ -32,4 +32,6 @@ TEST(PriceFormatterTests, FormatsOneBreakdownLinePerCharge)
     };
     const RZPriceFormatter formatter{.hotelCurrencyCode = CurrencyCode("EUR")};
     EXPECT_EQ(formatter.stringForPriceBreakdown(breakdown), "including €12 (10%) VAT\nexcluding City tax");
+    const RZPriceFormatter swiss{.hotelCurrencyCode = CurrencyCode("CHF")};
+    EXPECT_EQ(swiss.stringForCharge(breakdown.charges[0]), "including CHF\u00a012 (10%) VAT");
 }
