@@ -8,6 +8,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -51,6 +52,11 @@ ConfirmationActionsTable::ConfirmationActionsTable(UIViewController &screen, Sav
     table_->setRowHeight(UITableViewAutomaticDimension);
     table_->setDataSource(this);
     table_->setDelegate(this);
+}
+
+ConfirmationActionsTable::~ConfirmationActionsTable()
+{
+    preTripEmailRequest_.detach(); // the user still expects the mail
 }
 
 std::shared_ptr<UIView> ConfirmationActionsTable::view() const
@@ -207,10 +213,13 @@ void ConfirmationActionsTable::changeTravelPurpose(TravelPurpose purpose)
 
 void ConfirmationActionsTable::requestPreTripEmail()
 {
-    preTripEmailRequest_ = requestPretripEmail(resvana_->resvana_id, [](const Error &error) {
+    if (preTripEmailRequest_)
+        return;
+    const auto finish = [](const Error &error) {
         if (error)
             showMessage(translatedStringForTag(textFor(error).message), translatedStringForTag("pb_sreq_error_title"));
         else
             showMessage({}, translatedStringForTag("done"));
-    });
+    };
+    preTripEmailRequest_ = requestPretripEmail(resvana_->resvana_id, AccountSession::current().guard(finish));
 }

@@ -19,6 +19,7 @@ class ConfirmationActionsTable : public Object, public UITableViewDataSource, pu
 {
 public:
     ConfirmationActionsTable(UIViewController &screen, SaveResvanaController &saver);
+    ~ConfirmationActionsTable() override;
 
     std::shared_ptr<UIView> view() const;
     // Reloads the table.
