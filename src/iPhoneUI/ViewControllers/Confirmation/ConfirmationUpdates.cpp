@@ -83,11 +83,12 @@ void ResvanaConfirmationViewController::loadHotelFacilitiesIfNeeded()
     const std::shared_ptr<Hotel> hotel = resvana_->hotel;
     if (!hotel || !hotel->facilities.empty() || facilitiesRequest_)
         return;
-    facilitiesRequest_ = RPCManager::sendRequest(facilitiesRequest({hotel->hotel_id}),
-                                                 [this, hotel](const QVariant &response, const Error &error) {
-                                                     if (error)
-                                                         return;
-                                                     fillHotelFrom_HotelCall_getHotelFacilities(*hotel, response);
-                                                     addResvanaDetails();
-                                                 });
+    facilitiesRequest_ = RPCManager::sendRequest(
+        facilitiesRequest({hotel->hotel_id}), [this](const QVariant &response, const Error &error) {
+            // The store may have replaced the property meanwhile.
+            if (error || !resvana_->hotel)
+                return;
+            fillHotelFrom_HotelCall_getHotelFacilities(*resvana_->hotel, response);
+            addResvanaDetails();
+        });
 }
