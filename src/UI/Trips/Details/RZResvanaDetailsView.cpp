@@ -11,9 +11,10 @@
 #include "UI/Loyalty/RZDotLumaroIcon.h"
 #include "UI/Trips/StayPhoto.h"
 
-static void showPriceLine(UILabel &label, const PriceOrStatus::Line &line)
+static void showPriceLine(UILabel &label, const PriceOrStatus::Line &line, const UIFont &font)
 {
     label.setText(line.text);
+    label.setFont(line.isStatus ? resvanaTitle() : font);
     label.setTextColor(line.isStatus ? resvanaRedColor() : resvanaNavyBlueColor());
     label.setTextAlignment(trailingAlignment(label));
     label.setHidden(line.text.isEmpty());
@@ -57,8 +58,8 @@ void RZResvanaDetailsView::setCountOfNights(int nights, const QString &locationN
 
 void RZResvanaDetailsView::setPriceOrStatus(const PriceOrStatus &priceOrStatus)
 {
-    showPriceLine(*priceOrStatusLabel_, priceOrStatus.main);
-    showPriceLine(*convertedPriceLabel_, priceOrStatus.secondary);
+    showPriceLine(*priceOrStatusLabel_, priceOrStatus.main, resvanaTitle());
+    showPriceLine(*convertedPriceLabel_, priceOrStatus.secondary, resvanaBody());
     setNeedsLayout();
 }
 

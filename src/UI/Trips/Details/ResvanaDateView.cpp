@@ -59,11 +59,11 @@ void ResvanaDateView::setDate(const StayDay &date, bool showsRange)
 QString ResvanaDateView::rangeText(const StayDay &date) const
 {
     if (date.from && date.until)
-        return date.from->description() + " - " + date.until->description();
+        return date.from->descriptionNoMidnight() + " - " + date.until->descriptionNoMidnight();
     if (type_ == Type::Checkin && date.from)
-        return localizedFromSomeTime(date.from->description()).toUpper();
+        return localizedFromSomeTime(date.from->descriptionNoMidnight()).toUpper();
     if (type_ == Type::Checkout && date.until)
-        return localizedToSomeTime(date.until->description()).toUpper();
+        return localizedToSomeTime(date.until->descriptionNoMidnight()).toUpper();
     return {};
 }
 
