@@ -14,13 +14,11 @@ static std::vector<RZHotelTransportOption> departurePoints(const QVariantMap &re
 
 std::shared_ptr<const RZHotelTransportOptions> RZHotelTransportOptions::fromDictionary(const QVariantMap &record)
 {
-    if (record.isEmpty())
-        return nullptr;
     const auto options = std::make_shared<RZHotelTransportOptions>();
     options->optionsFromAirport = departurePoints(record, "airport");
     options->optionsFromTrainStation = departurePoints(record, "train");
     options->optionsByTaxi = departurePoints(record, "taxi");
-    return options;
+    return options->availableTransportOptions().empty() ? nullptr : options;
 }
 
 std::vector<RZHotelTransportOptions::Group> RZHotelTransportOptions::availableTransportOptions() const

@@ -8,7 +8,7 @@
 class RZHotelTransportOptions
 {
 public:
-    // Parses a reservation's "transport_info"; null if it is empty.
+    // Parses a reservation's "transport_info"; null if it names none.
     static std::shared_ptr<const RZHotelTransportOptions> fromDictionary(const QVariantMap &record);
 
     std::vector<RZHotelTransportOption> optionsFromAirport, optionsFromTrainStation, optionsByTaxi;

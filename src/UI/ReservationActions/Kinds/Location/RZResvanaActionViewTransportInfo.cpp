@@ -2,7 +2,6 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -19,8 +18,7 @@ RZResvanaActionViewTransportInfo::RZResvanaActionViewTransportInfo(std::shared_p
 
 bool RZResvanaActionViewTransportInfo::isOfferedFor(const RZCompletedResvana &resvana)
 {
-    const auto &options = orEmpty(resvana.hotel).transportOptions;
-    return options && !options->availableTransportOptions().empty();
+    return orEmpty(resvana.hotel).transportOptions != nullptr;
 }
 
 void RZResvanaActionViewTransportInfo::handle()
