@@ -49,11 +49,6 @@ QUrl RZURLGenerator::ugUploadURLForResource(const QString &resource)
     return resourceURL(&RZServerConfiguration::ugUploadUrl, resource);
 }
 
-QUrl RZURLGenerator::staticAssetsURLForResource(const QString &resource)
-{
-    return resourceURL(&RZServerConfiguration::staticAssetsUrl, resource);
-}
-
 QUrl RZURLGenerator::mobileURLForWebDoc(const QString &templateName)
 {
     return mobilePageURL("general", {{"tmpl", templateName}});

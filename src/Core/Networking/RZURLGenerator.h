@@ -15,7 +15,6 @@ public:
     static QUrl webURLForResource(const QString &resource);
     static QUrl webSecureURLForResource(const QString &resource);
     static QUrl ugUploadURLForResource(const QString &resource);
-    static QUrl staticAssetsURLForResource(const QString &resource);
 
     // Pages of the mobile web site, in the application's language and with its affiliate id.
     static QUrl mobileURLForWebDoc(const QString &templateName);

@@ -3,7 +3,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Networking/RZURLGenerator.h"
+#include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Support/GuideGlyph.h"
 #include "Platform/Views/Arrangement.h"
@@ -78,6 +78,6 @@ void ResvanaConfirmationCityGuideCell::addPhoto(const QString &path)
 
     if (path.isEmpty())
         return;
-    photoView->setPhoto(std::make_shared<URLImage>(RZURLGenerator::staticAssetsURLForResource(path)));
+    photoView->setPhoto(std::make_shared<URLImage>(ServerURLFunctions::staticAssetURL(path)));
     photoView->loadImage();
 }
