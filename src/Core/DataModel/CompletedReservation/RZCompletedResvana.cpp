@@ -141,12 +141,6 @@ bool RZCompletedResvana::hasLumaroDeal() const
     return std::ranges::any_of(roomReservations, &RZRoomReservation::isLumaroDeal);
 }
 
-void RZCompletedResvana::removeRoomReservation(const RZRoomReservation &room)
-{
-    // Copied, because `room` may be one of the erased elements.
-    std::erase_if(roomReservations, [room](const auto &each) { return *each == room; });
-}
-
 bool RZCompletedResvana::isEqualToResvana(const RZCompletedResvana &other) const
 {
     const auto content = [](const RZCompletedResvana &r) {

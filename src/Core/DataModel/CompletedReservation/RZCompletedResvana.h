@@ -123,7 +123,6 @@ public:
 
     bool hasLumaroDeal() const;
     void addRoomReservation(std::shared_ptr<RZRoomReservation> room) { roomReservations.push_back(std::move(room)); }
-    void removeRoomReservation(const RZRoomReservation &room);
 
     // Compares the content. A record made from the reservation in progress equals only itself.
     bool isEqualToResvana(const RZCompletedResvana &other) const;
