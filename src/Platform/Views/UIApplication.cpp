@@ -4,6 +4,7 @@
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/FocusNavigation.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
@@ -223,17 +224,25 @@ static bool endTyping(UIResponder *responder)
     return takesText(responder) && responder->resignFirstResponder();
 }
 
+static bool leaveFront(UIWindow &window)
+{
+    if (PopoverBackdrop::closeFrontmostOverlay(window))
+        return true;
+    if (UIViewController *const presented = frontPresentedController(window); presented && leave(*presented))
+        return true;
+    return window.rootViewController() && leave(*window.rootViewController());
+}
+
 bool UIApplication::escape()
 {
     if (!keyWindow_)
         return false;
     if (endTyping(keyWindow_->firstResponder()))
         return true;
-    if (PopoverBackdrop::closeFrontmostOverlay(*keyWindow_.get()))
-        return true;
-    if (UIViewController *const presented = frontPresentedController(*keyWindow_.get()); presented && leave(*presented))
-        return true;
-    return keyWindow_->rootViewController() && leave(*keyWindow_->rootViewController());
+    const bool hasLeft = leaveFront(*keyWindow_.get());
+    if (hasLeft)
+        HastyTaps::shared().screenLeftByKey();
+    return hasLeft;
 }
 
 static bool deliver(const QKeyEvent &event, UIApplication &application)

@@ -1,5 +1,6 @@
 #include "Platform/Views/Gestures/HastyTaps.h"
 
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/Clock.h"
@@ -179,6 +180,61 @@ TEST_F(HastyTapsTests, MarkedButtonCountsWhileUserGoesOnTapping)
     }
     openMarkedButtonBehindPopover();
     EXPECT_EQ(tapsUntilPressed(0.3), 2);
+}
+
+TEST_F(HastyTapsTests, TapAfterEscapeIsMeantForWhatHasClosed)
+{
+    struct AskingScreen : UIViewController
+    {
+        bool accessibilityPerformEscape() override
+        {
+            ask();
+            return true;
+        }
+        Action ask;
+    };
+    const auto openBehind = [this](const std::shared_ptr<UIViewController> &front) {
+        open({screen({button(count(), true)})});
+        navigation->presentViewController(front, true);
+    };
+    const struct
+    {
+        const char *closed;
+        Action open;
+        int pressesAtOnce = 0;
+    } cases[] = {
+        {"screen", [&] { openBehind(screen({})); }},
+        {"message",
+         [&] {
+             const auto message = std::make_shared<UIAlertController>("Saved", "", UIAlertControllerStyle::Alert);
+             message->addAction(std::make_shared<UIAlertAction>("OK", UIAlertActionStyle::Cancel));
+             openBehind(message);
+         }},
+        {"popover",
+         [&] {
+             openMarkedButtonBehindPopover();
+             const View popover = navigation->topViewController()->view()->subviews().back();
+             static_cast<PopoverBackdrop &>(*popover).setClosesOnEscape(true);
+         }},
+        {"nothing, because a question has opened",
+         [&] {
+             const auto asking = std::make_shared<AskingScreen>();
+             asking->ask = present(button(count(), true));
+             open({asking});
+         },
+         1},
+    };
+    for (const auto &each : cases) {
+        each.open();
+        driver.settle();
+        driver.press(Qt::Key_Escape);
+        driver.wait(0.7);
+        driver.tap(place);
+        EXPECT_EQ(presses, each.pressesAtOnce) << each.closed;
+        driver.wait(0.6);
+        driver.tap(place + QPointF(100, 100));
+        EXPECT_EQ(presses, each.pressesAtOnce + 1) << each.closed;
+    }
 }
 
 TEST_F(HastyTapsTests, PlaceReachesEquallyFarInEachDirection)

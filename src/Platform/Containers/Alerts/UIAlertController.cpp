@@ -3,6 +3,7 @@
 #include "Platform/Containers/Alerts/AlertBox.h"
 #include "Platform/Containers/Alerts/AlertPresentationController.h"
 #include "Platform/TextInput/UITextField.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 
 #include <QKeyEvent>
 
@@ -169,10 +170,12 @@ bool UIAlertController::keyPressed(const QKeyEvent &event)
 
 bool UIAlertController::accessibilityPerformEscape()
 {
-    if (const Action cancel = cancelAction())
+    if (const Action cancel = cancelAction()) {
+        HastyTaps::shared().screenLeftByKey();
         choose(cancel);
-    else if (isInPopover_)
+    } else if (isInPopover_) {
         UIViewController::accessibilityPerformEscape();
+    }
     return true;
 }
 

@@ -5,7 +5,7 @@
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/UIView.h"
 
-static constexpr double untilSeen = 0.6, untilRead = 1.3;
+static constexpr double untilSeen = 0.6;
 
 namespace {
 
@@ -26,11 +26,26 @@ HastyTaps &HastyTaps::shared()
 
 void HastyTaps::screenChanged(bool isNew)
 {
+    if (isNew)
+        leftByKey_ = -untilRead; // the next tap is meant for what is there now
     const double wait = isNew ? untilSeen : untilRecognised_;
     if (wait == 0) // after "Back"
         return;
     seen_ = std::max(seen_, Clock::now() + wait); // an overlay can go just after a screen has come in
     startReading();
+}
+
+void HastyTaps::loadingSheetChanged()
+{
+    const double leftByKey = leftByKey_;
+    screenChanged(true);
+    leftByKey_ = leftByKey;
+}
+
+void HastyTaps::screenLeftByKey()
+{
+    place_ = {};
+    leftByKey_ = Clock::now();
 }
 
 void HastyTaps::buttonChanged(const UIView &button)
@@ -53,10 +68,12 @@ double HastyTaps::whenRead() const
 
 bool HastyTaps::isHasty(const UIView &hit, const QPointF &point) const
 {
+    const bool mustBeRead = hit.attachedIfAny<IgnoresHastyTaps>();
+    if (mustBeRead && Clock::now() < leftByKey_ + untilRead)
+        return true;
     // A touch that stops a moving list hits the list, which contains the button.
     if (!place_.contains(point) || hit.isDescendantOf(view_.get()))
         return false;
-    const bool mustBeRead = hit.attachedIfAny<IgnoresHastyTaps>();
     return Clock::now() < (mustBeRead ? whenRead() : seen_);
 }
 

@@ -11,6 +11,7 @@ class UIView;
 // - at another place than the last one, after scrolling, or after a press was taken back;
 // - on the same view, as in "+ + +" or "Back, Back";
 // - as soon as the user can have seen the screen, or have read a button with ignoreHastyTaps().
+// After a key has closed something, such a button ignores taps at any place.
 class HastyTaps
 {
 public:
@@ -19,6 +20,11 @@ public:
     // Call when a screen or an overlay has come in or gone. What is there now may be new to the user, or something that
     // they have left before and recognise sooner.
     void screenChanged(bool isNew);
+    // Call when a loading sheet has come in or gone. What is there now may be new, but the next tap can still be meant
+    // for what a key has closed just before.
+    void loadingSheetChanged();
+    // Call when a key has closed a screen or an overlay. The next tap can be meant for that one, at any place.
+    void screenLeftByKey();
     // Called when a button with ignoreHastyTaps() becomes enabled or disabled: it may cost something else than before.
     void buttonChanged(const UIView &button);
 
@@ -34,6 +40,8 @@ public:
     static constexpr double samePlace = 20; // the maximum distance between taps for the same thing
 
 private:
+    static constexpr double untilRead = 1.3; // how long the user needs for a button with ignoreHastyTaps()
+
     static QRectF placeAround(const QPointF &point);
     void startReading(double longest = 3);
     double whenRead() const; // of a button with ignoreHastyTaps()
@@ -46,6 +54,7 @@ private:
     double seen_ = 0;         // when the user can have seen what is on the screen now
     double reading_ = 0;      // when they have begun to read it, which is later if they go on tapping
     double readAtLatest_ = 0; // so that no button stays dead
+    double leftByKey_ = -untilRead;
 };
 
 // For a button that at once buys, cancels, deletes, publishes or replaces something. A tap on it is hasty until the

@@ -30,7 +30,7 @@ public:
             owner_.didTapCloseButton();
         return true;
     }
-    void didMoveToWindow() override { HastyTaps::shared().screenChanged(true); }
+    void didMoveToWindow() override { HastyTaps::shared().loadingSheetChanged(); }
 
 private:
     LoadingViewController &owner_;

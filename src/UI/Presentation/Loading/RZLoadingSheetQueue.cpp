@@ -43,7 +43,7 @@ void RZLoadingSheetQueue::updateCurrentSheet(bool animated)
         cover();
     } else if (animated) {
         const auto view = loadingViewController_->view();
-        HastyTaps::shared().screenChanged(true); // what fades out takes no touches
+        HastyTaps::shared().loadingSheetChanged(); // what fades out takes no touches
         UIView::animate(
             fadeDuration, [&] { view->setAlpha(0); }, guarded(this, [this](bool) {
                 if (!currentSheet_) // none was shown in the meantime

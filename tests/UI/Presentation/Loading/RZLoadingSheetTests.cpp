@@ -4,6 +4,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/TextInput/UITextField.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Support/Driver.h"
 #include "UI/Presentation/Loading/RZLoadingSheetQueue.h"
 
@@ -178,6 +179,28 @@ TEST_F(RZLoadingSheetTests, SecondTapOnCancelPressesNothingBehind)
     driver.wait(0.4);
     EXPECT_TRUE(search->hidden());
     EXPECT_EQ(presses, 0);
+}
+
+// As when a screen loads prices because the form above it has closed.
+TEST_F(RZLoadingSheetTests, TapAfterEscapeIsStillIgnoredWhenSheetHasGone)
+{
+    int presses = 0;
+    const auto behind = std::make_shared<UIButton>(driver.window()->bounds());
+    behind->onTap([&] { ++presses; });
+    ignoreHastyTaps(*behind);
+    driver.open(behind);
+    HastyTaps::shared().screenLeftByKey();
+    const auto prices = sheet("Please wait");
+    prices->show();
+    driver.wait(0.3);
+    prices->hide();
+    driver.wait(0.4);
+    const QPointF place = behind->frame().center();
+    driver.tap(place);
+    EXPECT_EQ(presses, 0);
+    driver.wait(0.6);
+    driver.tap(place);
+    EXPECT_EQ(presses, 1);
 }
 
 TEST_F(RZLoadingSheetTests, RotatesSellingPoints)
