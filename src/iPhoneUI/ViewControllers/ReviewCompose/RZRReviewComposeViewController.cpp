@@ -90,10 +90,14 @@ RZRReviewComposeViewController::RZRReviewComposeViewController(const QString &re
     : draft_{.resvanaID = resvanaID, .reviewInvitationID = reviewInvitationID},
       displayName_(signedInProfile().nickNameForReviews), realName_(signedInProfile().firstName)
 {
-    if (choosesName())
-        draft_.nameType = RZRUserReviewNameType::DisplayName;
     if (const auto &unsent = unsentReviews()[resvanaID])
         draft_ = *unsent;
+    if (choosesName()) {
+        // The draft can have a name that was typed before the user signed in. It would replace the chosen one.
+        draft_.customName.reset();
+        if (draft_.nameType == RZRUserReviewNameType::NotChosen)
+            draft_.nameType = RZRUserReviewNameType::DisplayName;
+    }
     showTranslation(*this, "ios_pb_rc_write_review_nav_bar");
     navigationItem(*this).setLeftBarButtonItem(cancelBarButton([this] { cancel(); }));
 }

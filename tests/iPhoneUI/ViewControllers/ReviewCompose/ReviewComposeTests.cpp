@@ -318,6 +318,34 @@ TEST_F(ReviewComposeTests, PublishesTypedName)
     }
 }
 
+TEST_F(ReviewComposeTests, NameIsChosenAfterSigningInWithUnsentReview)
+{
+    const QString hidden = "", profileName = "not sent", member = "member@example.com";
+    const std::tuple<QString, const char *, QString> cases[] = {{"Ann B.", "Anonymous", hidden},
+                                                                {"", "Mateo F.", profileName}};
+    for (const auto &[typed, chosen, sent] : cases) {
+        openForm();
+        answerAll();
+        driver.find(field("Anonymous")).type(typed);
+        driver.find(field("What did you like?")).type("The garden");
+        chooseTripDetails();
+        const ReviewComposeRoute form{number, stored()->reviewInvitationID, [this] { ++submitted; }};
+        page->dismissViewController(false); // as a link does, or a long break
+        driver.settle();
+        signInToDemoAccount(member);
+        open(*page, form);
+        driver.settle();
+        choose("Mateo F.", chosen);
+        driver.tap(button("Submit"));
+        driver.waitUntil([&] { return std::exchange(submitted, 0) == 1; });
+        const QVariantMap review = control("listReservations", {{"email", member}})[number].toMap()["review"].toMap();
+        EXPECT_EQ(review["hotel_positive"], "The garden");
+        EXPECT_EQ(review.value("guest_name", profileName), sent) << qPrintable(typed);
+        page->dismissViewController(false);
+        RZUserProfileService::instance().logout();
+    }
+}
+
 TEST_F(ReviewComposeTests, EncouragesLongTexts)
 {
     const ExperimentVariant longTexts("ugc_native_review_form_long_text_iphone", 1);
