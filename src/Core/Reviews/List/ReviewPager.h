@@ -30,8 +30,12 @@ public:
     void setFilter(const ReviewerFilter &filter);
     // True from the first page of a filter that has no reviews until the next page.
     bool firstPageMissedFilter() const;
-    // Asks the server to deliver this review early.
-    void setCustomReviewID(qint64 reviewId) { options_.customReviewId = reviewId; }
+    // Asks the server to deliver this review on the first page. Cancels a running request, which doesn't name it.
+    void setCustomReviewID(qint64 reviewId)
+    {
+        cancel();
+        options_.customReviewId = reviewId;
+    }
 
     // Does nothing while a request is running or after the last page.
     void loadNextPage();

@@ -13,6 +13,7 @@
 #include "UI/ScreensUnderTest.h"
 #include "UI/Spinners.h"
 #include "servers/Methods/Reservations/Reservations.h"
+#include "servers/World/WorldReview.h"
 
 void installReviewScreens(FeatureRegistry &app);
 
@@ -90,6 +91,13 @@ TEST_F(ReviewScreensTests, LoadsPagesUntilLinkedPosition)
 {
     openReviews({Kind::Position, 49});
     EXPECT_EQ(table().indexPathsForVisibleRows().front().row, 49);
+}
+
+TEST_F(ReviewScreensTests, FindsLinkedReviewOfLaterPage)
+{
+    const WorldProperty &property = *servers().world().property(hotel->hotel_id);
+    openReviews({Kind::ReviewID, WorldReview::of(property).at(70).id});
+    EXPECT_GT(table().contentOffset().y(), 0);
 }
 
 TEST_F(ReviewScreensTests, StaysAtTopWhenPositionDoesNotExist)
