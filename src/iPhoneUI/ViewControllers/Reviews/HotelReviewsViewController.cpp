@@ -223,8 +223,8 @@ void HotelReviewsViewController::continueSearch()
     loadingSheet_ =
         ApplicationServices::shared().showLoading(translatedStringForTag("please_wait"), guarded(this, [this] {
                                                       pager_.cancel();
-                                                      table_->stopSpinner();
                                                       endSearch();
+                                                      table_->showNewPage(); // its loading row asks for a page again
                                                       enableFilterButtonIfIdle();
                                                   }));
     loadNextPage();

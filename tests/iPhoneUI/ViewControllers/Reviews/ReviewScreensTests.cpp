@@ -1,6 +1,7 @@
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/DataModel/Reviews/HotelReview.h"
 #include "Core/Reviews/ReviewsUnderTest.h"
+#include "Core/Support/ApplicationDouble.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
@@ -140,6 +141,22 @@ TEST_F(ReviewScreensTests, LoadsFirstPageAgainAfterAnError)
     driver.waitFor(button("Try again")).tap();
     driver.waitUntil([this] { return table().numberOfRowsInSection(0) > 2; });
     EXPECT_TRUE(driver.find(button("Filter")).isEnabled());
+}
+
+TEST_F(ReviewScreensTests, LoadsFirstPageAfterSearchWasCancelled)
+{
+    const auto application = std::make_shared<ApplicationDouble>();
+    ApplicationServices::plugIn(application);
+    hotel->reviews = {std::make_shared<HotelReview>(HotelReview{.pros = "A quiet desk."})};
+    injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "resvanas.getHotelReviews"}, {"times", 1}});
+    open(root(), HotelReviewsRoute{hotel, {Kind::Position, 20}});
+    driver.settle();
+    UITableView &list = table();
+    EXPECT_TRUE(application->isLoading());
+    application->closed();
+    driver.waitUntil([&] { return list.numberOfRowsInSection(0) > 2; });
+    EXPECT_FALSE(application->isLoading());
+    EXPECT_EQ(list.contentOffset().y(), 0);
 }
 
 TEST_F(ReviewScreensTests, HidesTextsOfModeratedReview)
