@@ -174,6 +174,23 @@ TEST_F(ComposedPhotoReviewTests, UploadsDirectlyWithoutStoreAndOnlyOnce)
     expectArrived({"bathroom"});
 }
 
+TEST_F(ComposedPhotoReviewTests, UploadsAtNextStartWhatCouldNotBeCopied)
+{
+    EXPECT_FALSE(add(0, picture()));
+    const QString support = AppFolders::applicationSupport();
+    const QStringList occupied{support + "/ReviewPhotos", support + "/PhotoUploads"};
+    for (const QString &folder : occupied) {
+        QDir(folder).removeRecursively();
+        ASSERT_TRUE(QFile(folder).open(QFile::WriteOnly));
+    }
+    uploadReview(number);
+    expectArrived({});
+    for (const QString &folder : occupied)
+        ASSERT_TRUE(QFile::remove(folder));
+    restart();
+    expectArrived({"room"});
+}
+
 TEST_F(ComposedPhotoReviewTests, GivesUpDirectUploadAfterThreeFailures)
 {
     const auto uploader = RZPRUploadHandler::instance();
