@@ -13,6 +13,8 @@ public:
 
     // Uploads the submitted photos that this handler doesn't know yet.
     void uploadReview(const RZPhotoReview &review);
+    // For a photo that has arrived through the store, which may be missing at the next start.
+    void photoWasUploaded(const QString &photoID) { metadata().save(photoID, {.uploadStatus = Status::Uploaded}); }
 
 private:
     void photoUploaderDidCompleteUpload(const QString &photoID) override;

@@ -2,6 +2,7 @@
 
 #include "Core/Networking/BackgroundSessions/RZBackgroundURLSessionManager.h"
 #include "Core/PhotoReviews/Composer/PhotoReviewTracking.h"
+#include "Core/PhotoReviews/Composer/RZPRUploadHandler.h"
 #include "Core/PhotoReviews/Composer/RZPhotoReviewsManager.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
@@ -142,10 +143,12 @@ void RZRPhotoUploadManager::didTakeStep(const QString &photoID, Step step, const
     } else {
         GoogleAnalyticsHelper::trackEvent(error ? "Photo Upload Failed" : "Photo Upload Complete", category);
         failures = endAttempt(photo->photoUploadTasks(), error);
-        if (isRefusal(error))
+        if (isRefusal(error)) {
             photo->refusals = photo->refusals() + 1;
-        else if (!error && isOfOlderReview(*photo))
+        } else if (!error && isOfOlderReview(*photo)) {
+            RZPRUploadHandler::instance()->photoWasUploaded(photoID);
             trackUploadedPhoto(photo->review()->resvanaID(), photoID);
+        }
     }
     save();
     if (error && failures < attemptsInARow)

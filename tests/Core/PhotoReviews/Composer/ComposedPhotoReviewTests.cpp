@@ -28,11 +28,21 @@ protected:
             photo.isSubmitted = true;
         RZPRUploadHandler::instance()->uploadReview(submitted);
     }
+    // With a folder in its place, the store can't be opened.
+    void restartWithoutStore()
+    {
+        quit();
+        QFile::remove(store);
+        ASSERT_TRUE(QDir().mkpath(store + "/occupied"));
+        launch();
+    }
     static int numberOfEvents(const char *action)
     {
         const auto events = AnalyticsSink::shared().recorded(AnalyticsSink::Kind::Event);
         return int(std::ranges::count(events, action, [](const auto &event) { return event["action"].toString(); }));
     }
+
+    const QString store = AppFolders::applicationSupport() + "/Reviews.sqlite";
 };
 
 } // namespace
@@ -152,11 +162,7 @@ TEST_F(ComposedPhotoReviewTests, IsSubmittedUntilLastPhotoIsDeleted)
 TEST_F(ComposedPhotoReviewTests, UploadsDirectlyWithoutStoreAndOnlyOnce)
 {
     EXPECT_FALSE(add(1, picture()));
-    const QString store = AppFolders::applicationSupport() + "/Reviews.sqlite";
-    quit();
-    QFile::remove(store);
-    ASSERT_TRUE(QDir().mkpath(store + "/occupied"));
-    launch();
+    restartWithoutStore();
 
     const std::optional<SimulatedNetwork> cellular(NetworkState{.kind = NetworkKind::Cellular4G});
     uploadReview(number);
@@ -171,6 +177,15 @@ TEST_F(ComposedPhotoReviewTests, UploadsDirectlyWithoutStoreAndOnlyOnce)
     quit();
     ASSERT_TRUE(QDir(store).removeRecursively());
     launch();
+    expectArrived({"bathroom"});
+}
+
+TEST_F(ComposedPhotoReviewTests, UploadsNothingAgainWhenStoreIsLost)
+{
+    EXPECT_FALSE(add(1, picture()));
+    uploadReview(number);
+    EXPECT_TRUE(waitFor([] { return numberOfEvents("upload_complete") == 1; }));
+    restartWithoutStore();
     expectArrived({"bathroom"});
 }
 
