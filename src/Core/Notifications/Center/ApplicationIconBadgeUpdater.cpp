@@ -55,7 +55,9 @@ void ApplicationIconBadgeUpdater::handleNotificationCenterExperimentEnabledChang
 {
     countObservers_.clear();
     if (NotificationCenterExperimentManager::sharedManager().isExperimentEnabled()) {
-        countObservers_.on({P2GMessageThreadsViewModelUnreadThreadCountChangedNotification,
+        // A further message brings back the number that looking at the window has cleared.
+        countObservers_.on({P2GMessageThreadsViewModelUnreadMessageCountChangedNotification,
+                            P2GMessageThreadsViewModelUnreadThreadCountChangedNotification,
                             NotificationsModelNotificationsChangedNotification},
                            updateBadgeNumber);
         countObservers_.on(NotificationsModelReceivedBadgeCountNotification, handleReceivedBadgeCount);

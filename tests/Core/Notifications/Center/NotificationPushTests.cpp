@@ -1,5 +1,6 @@
 #include "Core/Notifications/Center/NotificationsUnderTest.h"
 
+#include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Core/Notifications/Center/ApplicationIconBadgeUpdater.h"
 #include "Core/Notifications/Center/NotificationActionRouter.h"
 #include "Core/Notifications/Center/NotificationCenterExperimentManager.h"
@@ -132,6 +133,25 @@ TEST_F(NotificationPushTests, IconShowsWhatIsUnread)
     UserNotifications::shared().setApplicationIconBadgeNumber(5);
     signIn(DemoAccount::Member);
     EXPECT_TRUE(waitFor([&] { return badge() == 3; }));
+}
+
+TEST_F(NotificationPushTests, IconCountsFurtherMessageOfUnreadThread)
+{
+    const auto badge = [] { return UserNotifications::shared().applicationIconBadgeNumber(); };
+    P2GMessageThreadsViewModel &inbox = P2GMessageThreadsViewModel::sharedModel();
+    UserNotifications::shared().registerUserNotificationSettings({});
+    NotificationCenterExperimentManager::sharedManager().start();
+    ApplicationIconBadgeUpdater::sharedUpdater().start();
+    ASSERT_TRUE(waitFor([&] { return badge() > 3 && !inbox.isRefreshingThreads() && !model().isLoading(); }));
+    const int before = badge();
+    UserNotifications::shared().setApplicationIconBadgeNumber(0);
+
+    int unread = 0;
+    while (inbox.numberOfUnreadMessagesInThread(inbox[unread].messageThread) == 0)
+        ++unread;
+    control("writeAsProperty", {{"bn", inbox[unread].messageThread.identifier}, {"text", "Your room is ready"}});
+    inbox.refreshThreads();
+    EXPECT_TRUE(waitFor([&] { return badge() == before; }));
 }
 
 TEST_F(NotificationPushTests, IconForgetsUnreadThreadsAtSignOut)
