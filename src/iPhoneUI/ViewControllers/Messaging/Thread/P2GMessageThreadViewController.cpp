@@ -207,6 +207,8 @@ void P2GMessageThreadViewController::observeThread()
         messagesChanged(posted.info[P2GMessageThreadViewModelMessagesChangedNotificationDiffResultKey]
                             .value<P2GEntityCollectionDiffResult>());
     });
+    // The end of the session stops the sending without a change of the messages.
+    observers_.on(P2GMessageThreadViewModelSendingMessagesChangedNotification, thread, [this] { messagesChanged({}); });
     observers_.on(P2GMessageThreadViewModelRefreshingMessagesChangedNotification, thread,
                   [this] { refreshingChanged(); });
     observers_.on(P2GMessageThreadViewModelThreadChangedNotification, thread, [this] { threadChanged(); });

@@ -125,6 +125,24 @@ TEST_F(MessageThreadScreenTests, FailedMessageCanBeSentAgainOrDeleted)
     EXPECT_EQ(texts(thread()).last(), "first");
 }
 
+TEST_F(MessageThreadScreenTests, ExpiredSessionEndsSending)
+{
+    int signIns = 0;
+    const Subscription signIn = provideRoute<SignInRoute>([&](auto &, const auto &) { return ++signIns > 0; });
+    openScreen();
+    injectFault({{"fault", "delay"}, {"amount", 5000}, {"calls", "mobile.concierge"}});
+    driver.tap(button("Write a message"));
+    driver.type("Is there a lift?");
+    driver.tap(button("Send"));
+    EXPECT_TRUE(driver.sees("Sending…"));
+    TestAccount::signOut(AccountSession::End::TokenExpired);
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Sending…"));
+    driver.tap(button("Not sent"));
+    driver.tap(button("Try again"));
+    EXPECT_EQ(signIns, 1);
+}
+
 TEST_F(MessageThreadScreenTests, OlderMessagesDoNotMoveWhatIsOnTheScreen)
 {
     QVariantList messages;
