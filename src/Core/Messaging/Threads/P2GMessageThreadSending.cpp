@@ -158,16 +158,16 @@ bool P2GMessageThreadViewModel::canDeleteMessage(const P2GEntity &entity) const
     return sendingStatusForEntity(entity) == P2GMessageSendingStatus::Failed;
 }
 
-void P2GMessageThreadViewModel::deleteMessages(const P2GLocalMessages &messages)
+void P2GMessageThreadViewModel::deleteMessages(const P2GLocalEntitySendQueue::Entities &entities)
 {
-    const P2GLocalMessages deletable = filtered(
-        messages, [&](const auto &message) { return indexOfLocalEntity(*message) >= 0 && canDeleteMessage(*message); });
+    const auto deletable = filtered(
+        entities, [&](const auto &entity) { return indexOfLocalEntity(*entity) >= 0 && canDeleteMessage(*entity); });
     P2GEntityCollectionDiffResult difference;
-    for (const auto &message : deletable)
-        difference.deletedIndexes.push_back(indexOfLocalEntity(*message));
+    for (const auto &entity : deletable)
+        difference.deletedIndexes.push_back(indexOfLocalEntity(*entity));
     std::ranges::sort(difference.deletedIndexes);
-    for (const auto &message : deletable)
-        sendQueue_->removeEntityForUUID(message->uuid);
+    for (const auto &entity : deletable)
+        sendQueue_->removeEntityForUUID(entity->uuid);
     postMessagesChanged(difference);
-    services_->persistence.deleteLocalMessages(deletable);
+    services_->persistence.deleteLocalMessages(messagesAmong(deletable));
 }

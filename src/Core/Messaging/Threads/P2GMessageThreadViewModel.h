@@ -109,8 +109,8 @@ public:
                                        const P2GLocalEntity::SendCompletion &completion = {});
     P2GMessageSendingStatus sendingStatusForEntity(const P2GEntity &entity) const;
     bool canDeleteMessage(const P2GEntity &entity) const;
-    // Ignores messages that haven't failed.
-    void deleteMessages(const P2GLocalMessages &messages);
+    // For messages and requests. Ignores those that haven't failed.
+    void deleteMessages(const P2GLocalEntitySendQueue::Entities &entities);
     void resendAllUnsentMessages()
     {
         if (session_.isCurrent())

@@ -169,11 +169,8 @@ void MessageThreadActions::addCallAction(std::vector<SheetAction> &actions, cons
 
 void MessageThreadActions::errorButtonPressedForMessage(const std::shared_ptr<P2GLocalEntity> &message)
 {
-    const auto text = std::dynamic_pointer_cast<P2GLocalMessage>(message);
-    if (!text)
-        return;
     std::vector<SheetAction> actions{
-        {translatedStringForTag("delete"), [this, text] { thread_->deleteMessages({text}); }, true},
+        {translatedStringForTag("delete"), [this, message] { thread_->deleteMessages({message}); }, true},
         {translatedStringForTag("p2g_ios_direct_msg_didnt_send_again"), [this] {
              thread_->resendAllUnsentMessages();
              asksToSignIn();

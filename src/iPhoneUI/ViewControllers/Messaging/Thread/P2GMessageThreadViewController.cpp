@@ -412,7 +412,7 @@ P2GMessageThreadViewController::tableViewEditActionsForRowAtIndexPath(UITableVie
         actions.push_back({UITableViewRowActionStyle::Normal, translatedStringForTag("ext_p2g_message_translate"),
                            guarded(this, translate), resvanaBrightBlueColor()});
     }
-    if (const auto message = std::dynamic_pointer_cast<P2GLocalMessage>(entity);
+    if (const auto message = std::dynamic_pointer_cast<P2GLocalEntity>(entity);
         message && viewModel_->canDeleteMessage(*message))
         actions.push_back(
             {UITableViewRowActionStyle::Destructive, translatedStringForTag("delete"),

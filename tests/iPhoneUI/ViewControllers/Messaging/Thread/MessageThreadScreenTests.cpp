@@ -143,6 +143,29 @@ TEST_F(MessageThreadScreenTests, ExpiredSessionEndsSending)
     EXPECT_EQ(signIns, 1);
 }
 
+TEST_F(MessageThreadScreenTests, RequestThatWaitsForSigningInCanBeSentAgainOrDeleted)
+{
+    int signIns = 0;
+    const Subscription signIn = provideRoute<SignInRoute>([&](auto &, const auto &) { return ++signIns > 0; });
+    openScreen();
+    driver.tap("Parking");
+    driver.settle();
+    TestAccount::signOut(AccountSession::End::TokenExpired);
+    driver.tap(button("Send"));
+    EXPECT_EQ(signIns, 1);
+    driver.waitFor(button("Not sent")).tap();
+    driver.tap(button("Try again"));
+    EXPECT_EQ(signIns, 2);
+
+    const QPointF row = driver.find(button("Not sent")).frame().center();
+    driver.drag({300, row.y()}, {100, row.y()});
+    driver.settle();
+    driver.tap(button("Delete"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Not sent")));
+    EXPECT_EQ(thread().count(), 1);
+}
+
 TEST_F(MessageThreadScreenTests, OlderMessagesDoNotMoveWhatIsOnTheScreen)
 {
     QVariantList messages;
