@@ -62,7 +62,8 @@ void P2GPlainTextMessageViewCell::layoutSubviews()
 void P2GPlainTextMessageViewCell::configureActionButton(UIButton &button)
 {
     const P2GMessage &message = *row().message;
-    const bool offersTranslation = !row().isViewersMessage() && isInAnotherLanguage(message) && canTranslate(message);
+    // The experiment counts everybody who sees a message, so it comes first.
+    const bool offersTranslation = canTranslate(message) && !row().isViewersMessage() && isInAnotherLanguage(message);
     button.setHidden(!offersTranslation);
     if (!offersTranslation)
         return;
