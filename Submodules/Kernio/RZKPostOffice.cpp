@@ -47,30 +47,10 @@ bool isTransient(const Error &error)
         && std::ranges::find(transientCodes, error.code()) != std::end(transientCodes);
 }
 
-// Characters that reverse the text after them, up to a price or a date that isn't the sender's.
 const QRegularExpression &directionOverrides()
 {
     static const QRegularExpression characters("[\\x{202A}-\\x{202E}\\x{2066}-\\x{2069}]");
     return characters;
-}
-
-QVariant withoutDirectionOverrides(const QVariant &content)
-{
-    if (content.typeId() == QMetaType::QString)
-        return content.toString().remove(directionOverrides());
-    if (content.typeId() == QMetaType::QVariantList) {
-        QVariantList list = content.toList();
-        for (QVariant &entry : list)
-            entry = withoutDirectionOverrides(entry);
-        return list;
-    }
-    if (content.typeId() == QMetaType::QVariantMap) {
-        QVariantMap map = content.toMap();
-        for (QVariant &entry : map)
-            entry = withoutDirectionOverrides(entry);
-        return map;
-    }
-    return content;
 }
 
 QVariant contentOf(const QByteArray &body)
@@ -80,7 +60,7 @@ QVariant contentOf(const QByteArray &body)
     constexpr const char *encoded[] = {"\xE2\x80\xAA", "\xE2\x80\xAB", "\xE2\x80\xAC", "\xE2\x80\xAD", "\xE2\x80\xAE",
                                        "\xE2\x81\xA6", "\xE2\x81\xA7", "\xE2\x81\xA8", "\xE2\x81\xA9", "\\u20"};
     const bool hasAny = std::ranges::any_of(encoded, [&](const char *text) { return body.contains(text); });
-    return hasAny ? withoutDirectionOverrides(content) : content;
+    return hasAny ? RZKPostOffice::withoutDirectionOverrides(content) : content;
 }
 
 void sendWithRetries(const std::shared_ptr<const Transfer> &transfer, int retries = 0)
@@ -103,6 +83,25 @@ void sendWithRetries(const std::shared_ptr<const Transfer> &transfer, int retrie
 }
 
 } // namespace
+
+QVariant RZKPostOffice::withoutDirectionOverrides(const QVariant &content)
+{
+    if (content.typeId() == QMetaType::QString)
+        return content.toString().remove(directionOverrides());
+    if (content.typeId() == QMetaType::QVariantList) {
+        QVariantList list = content.toList();
+        for (QVariant &entry : list)
+            entry = withoutDirectionOverrides(entry);
+        return list;
+    }
+    if (content.typeId() == QMetaType::QVariantMap) {
+        QVariantMap map = content.toMap();
+        for (QVariant &entry : map)
+            entry = withoutDirectionOverrides(entry);
+        return map;
+    }
+    return content;
+}
 
 RZKPostOffice::RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department, ResponseValidator validator,
                              ReadOnlyTest isReadOnly)

@@ -24,6 +24,10 @@ public:
                                       RZKOrder::ResponseParser parser) const;
     void cancelOrder(RequestHandle &order) const { order.cancel(); }
 
+    // Removes characters that reverse the text after them, up to a price or a date that isn't the sender's. For content
+    // that arrives in another way; responses are already without them.
+    static QVariant withoutDirectionOverrides(const QVariant &content);
+
     static inline const QString errorDomain = QStringLiteral("RZKPostOfficeError");
     enum ErrorCode { UnwritableArguments = 1 };
 

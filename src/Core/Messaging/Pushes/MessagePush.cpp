@@ -1,11 +1,13 @@
 #include "Core/Messaging/Pushes/MessagePush.h"
 
 #include "Core/Support/TypedValues.h"
+#include "Kernio/RZKPostOffice.h"
 
 using namespace P2GIntercomResponseParser;
 
-MessagePush MessagePush::fromPayload(const QVariantMap &payload)
+MessagePush MessagePush::fromPayload(const QVariantMap &received)
 {
+    const QVariantMap payload = RZKPostOffice::withoutDirectionOverrides(received).toMap();
     MessagePush push{.threadIdentifier = stringForKey(payload, "thread_id"),
                      .messageIdentifier = stringForKey(payload, "message_id"),
                      .threadUpdateInfo = messageThreadUpdateInfoFromDictionary(dictionaryForKey(payload, "thread")),

@@ -3,6 +3,7 @@
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Kernio/RZKPostOffice.h"
 
 #include <QJsonDocument>
 
@@ -38,7 +39,7 @@ void P2GIntercomNetworkingService::call(const QString &method, QVariantMap argum
         std::optional<Result> result;
         if (!error) {
             const QJsonDocument json = QJsonDocument::fromJson(outcome.body);
-            result = parse(json.toVariant(), outcome.response.status);
+            result = parse(RZKPostOffice::withoutDirectionOverrides(json.toVariant()), outcome.response.status);
             if (!result)
                 error = Error(errorDomain, json.isNull() ? NotJSON : UnexpectedContent);
         }

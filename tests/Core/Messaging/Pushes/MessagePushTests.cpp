@@ -136,7 +136,9 @@ TEST_F(MessagePushTests, AnswersPropertyFromNotification)
 
     const QVariantMap offer = nextPush([&] {
         control("answerRequest",
-                {{"bn", number}, {"status", "waiting_for_guest_response"}, {"text", "Late check-out?"}});
+                {{"bn", number},
+                 {"status", "waiting_for_guest_response"},
+                 {"text", "Late check-out for \u2066€10\u2069?"}});
     });
     EXPECT_EQ(offer["aps"].toMap()["category"], "p2gquestion");
     EXPECT_EQ(respond(offer, "reply-yes"), NewData);

@@ -16,9 +16,9 @@ class MessageThreadScreenTests : public ThreadUnderTest
 {
 protected:
     // The property asks for a charge, which the guest has to accept.
-    void offerCharge()
+    void offerCharge(const QString &text = "A cot is €10")
     {
-        control("answerRequest", {{"bn", number}, {"status", "waiting_for_guest_response"}, {"text", "A cot is €10"}});
+        control("answerRequest", {{"bn", number}, {"status", "waiting_for_guest_response"}, {"text", text}});
     }
     P2GMessageThreadRequestsViewModel &requests() const { return *thread().requestsViewModel(); }
     void write(const QString &text)
@@ -250,6 +250,14 @@ TEST_F(MessageThreadScreenTests, ChargeIsAnsweredOnce)
     driver.waitUntil([this] { return !driver.sees(button("Accept")); });
     driver.settle();
     Driver::saveScreenshot("thread-charge-accepted");
+}
+
+TEST_F(MessageThreadScreenTests, AcceptsChargeWhoseTextHasDirectionMarks)
+{
+    offerCharge("A cot is \u2066€10\u2069");
+    openScreen();
+    driver.tap(button("Accept"));
+    driver.waitFor("You've accepted the charge");
 }
 
 TEST_F(MessageThreadScreenTests, ChargeCanStillBeAnsweredAfterSigningInAgain)
