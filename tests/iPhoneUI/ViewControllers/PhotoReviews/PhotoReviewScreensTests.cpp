@@ -91,6 +91,18 @@ TEST_F(PhotoReviewScreensTests, ComposerTakesAndSubmitsPhotos)
     EXPECT_TRUE(*finished);
 }
 
+TEST_F(PhotoReviewScreensTests, ComposerDropsPhotoWhosePictureIsMissing)
+{
+    const QImage picture = DeviceCamera::current().rearView;
+    RZPhotoReviewsManager::savePhoto(number, 0, picture, picture, [](const Error &) {});
+    waitForPhotos(1);
+    ASSERT_TRUE(QFile::remove(review().photos.front().photoPath()));
+    ASSERT_TRUE(open(*page.get(), PhotoReviewComposeRoute{stored(), {}}));
+    waitForPhotos(0);
+    driver.waitFor(button("OK")).tap();
+    EXPECT_FALSE(driver.find(button("Done")).isEnabled());
+}
+
 TEST_F(PhotoReviewScreensTests, SentPhotoCannotBeDeletedOrReplaced)
 {
     features.run(LaunchPhase::Refresh);

@@ -15,6 +15,8 @@
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
+#include <QFile>
+
 PhotoReviewCameraViewController::PhotoReviewCameraViewController(const QString &resvanaId, const QString &confirmTitle)
     : resvanaID_(resvanaId), photoReview_(RZPhotoReviewsManager::loadReviewForResvana(resvanaId))
 {
@@ -186,7 +188,7 @@ bool PhotoReviewCameraViewController::isSent(size_t photoType) const
     return copy && copy->mayHaveArrived();
 }
 
-// Deletes a photo whose file is missing or damaged.
+// Deletes a photo whose files are missing or damaged.
 void PhotoReviewCameraViewController::showThumbnail(size_t photoType)
 {
     const auto photo = photoReview_.photoWithType(photoType);
@@ -198,7 +200,9 @@ void PhotoReviewCameraViewController::showThumbnail(size_t photoType)
                          const auto current = photoReview_.photoWithType(photoType);
                          if (!current || current->ID != ID)
                              return;
-                         if (thumbnail.isNull())
+                         // A submitted photo can still have the copy that is sent.
+                         const bool isLost = !current->isSubmitted && !QFile::exists(current->photoPath());
+                         if (thumbnail.isNull() || isLost)
                              deletePhoto(photoType);
                          else
                              composeView_->thumbnailViewAtIndex(photoType).setImage(thumbnail, false);
