@@ -180,7 +180,8 @@ void RZDeeplinkContentComposingController::sendDraft()
 void RZDeeplinkContentComposingController::draftWasSent(const Error &error)
 {
     loading_.hide();
-    const bool wasSentEarlier = error.is(RPCErrorDomain, RPCErrorCodeContentAlreadySubmitted);
+    const bool wasSentEarlier = draft_->kind == ThanksForSubmittingKind::Review
+        && error.is(RPCErrorDomain, RPCErrorCodeContentAlreadySubmitted);
     if (error && !wasSentEarlier) {
         showError(error);
         return presentViewController(draft_->screen);

@@ -165,7 +165,10 @@ TEST_F(HotelPostsTests, ChecksInOnTablet)
 {
     Device::setTablet(true);
     post(HotelPostRoute::Kind::CheckIn);
+    injectFault({{"fault", "fault"}, {"amount", 3026}, {"calls", "mobile.socialActions"}, {"times", 1}});
     driver.tap(button("Post"));
     answerSignIn(true);
+    driver.waitFor(button("OK")).tap();
+    driver.tap(button("Post"));
     driver.waitFor("Your visit is posted");
 }
