@@ -133,6 +133,7 @@ TEST_F(MessageCellTests, OffersTranslationOfOtherLanguages)
     } cases[] = {
         {1, "en", "es", "", true},    {0, "en", "es", "", false}, {1, "en-us", "en", "", false},
         {1, "en", "es", "Hi", false}, {1, "en", "", "", false},   {1, "zh-tw", "tw", "", true},
+        {1, "zh", "zh-tw", "", true},
     };
     for (const auto &[variant, application, language, translation, isOffered] : cases) {
         const ExperimentVariant experiment("p2g_add_google_translate_button", variant);

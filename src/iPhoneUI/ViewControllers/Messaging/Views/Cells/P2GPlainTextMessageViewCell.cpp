@@ -20,12 +20,11 @@ bool P2GPlainTextMessageViewCell::canTranslate(const P2GMessage &message)
         && !ApplicationServices::shared().operatorCountryCode().isMainlandChina();
 }
 
-// Ignores regions: a text in "en" needs no translation for a user of "en-us".
+// A text in "en" needs no translation for a user of "en-us", but one in "zh-tw" does for a user of "zh".
 static bool isInAnotherLanguage(const P2GMessage &message)
 {
-    const auto language = [](const QString &code) { return code.section('-', 0, 0).toLower(); };
-    return !message.language.isEmpty()
-        && language(message.language) != language(ResvanaI18N::currentLanguageCode().code());
+    const QString language = message.language.toLower(), code = ResvanaI18N::currentLanguageCode().code().toLower();
+    return !language.isEmpty() && language != code && language != code.section('-', 0, 0);
 }
 
 P2GPlainTextMessageViewCell::P2GPlainTextMessageViewCell(UITableViewCellStyle style, const QString &reuseIdentifier)
