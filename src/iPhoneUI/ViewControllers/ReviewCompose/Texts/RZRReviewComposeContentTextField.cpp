@@ -69,7 +69,7 @@ void RZRReviewComposeContentTextField::addFloatingPlaceholder()
     const auto spaceAbove = std::make_shared<UILayoutGuide>();
     addLayoutGuide(spaceAbove);
     activate({spaceAbove->top() == top(), spaceAbove->height() == placeholderLabel_->height(),
-              textView_->top() == spaceAbove->bottom() + tiny});
+              textView_->top() == spaceAbove->bottom() + tiny, textView_->height() >= placeholderLabel_->height()});
     placeholderAboveText_ = placeholderLabel_->top() == top();
 }
 
