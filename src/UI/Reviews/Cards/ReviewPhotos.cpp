@@ -28,7 +28,7 @@ void showReviewPhotos(RZImageGridView &grid, const std::vector<RZReviewPhoto> &p
 
 void openReviewPhoto(UIViewController &from, const std::vector<RZReviewPhoto> &photos, int index)
 {
-    GalleryRoute gallery{.images = {}, .fullScreen = true};
+    GalleryRoute gallery{.images = {}, .fullScreen = true, .hidesBottomBar = true};
     for (int i = 0; const RZReviewPhoto &photo : photos) {
         const bool isTapped = i++ == index;
         const QUrl url = photo.largestImageInfo().URL;

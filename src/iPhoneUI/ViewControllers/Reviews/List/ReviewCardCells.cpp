@@ -129,7 +129,8 @@ void ReviewCardCells::vote(Card &card, const Review &review)
 {
     if (!castHelpfulVote(*review))
         return;
-    newlyVotedHashes_.insert(review->reviewHash);
+    if (!review->reviewHash.isEmpty()) // many reviewers have none
+        newlyVotedHashes_.insert(review->reviewHash);
     configureReviewerInfo(card, *review);
     card.setNeedsLayout();
     heightChanged(review);
