@@ -248,6 +248,7 @@ void P2GMessageThreadViewModel::finish(Download &download, bool hasMessages, con
 void P2GMessageThreadViewModel::startPollingForNewMessages()
 {
     defaultPollInterval_ = trackVariant("ios_p2g_move_polling_to_class") == 1 ? 60 : 300;
+    nextPoll_ = {};
     isPolling_ = true;
     if (messagesDownloaded_)
         poll();

@@ -266,7 +266,8 @@ void P2GMessageThreadsViewModel::updateRefreshedThread(const P2GMessageThreadWit
         return;
 
     const bool isListed = recentThreads_.contains(identifier);
-    const bool staysInPlace = isListed && trackVariant("ios_p2g_sort_order_inbox_fix") != 1;
+    const bool staysInPlace = isListed
+        && (recentThreads_.valueFor(identifier) == thread || trackVariant("ios_p2g_sort_order_inbox_fix") != 1);
     Threads list = recentThreads_;
     if (staysInPlace) {
         list.replace(identifier, thread);

@@ -9,6 +9,7 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Alerts/UIAlertController.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -324,6 +325,7 @@ void MessageThreadActions::feedbackGiven(RZFeedbackTableViewCell &cell, bool isU
         cell.showThankYouDuration(1, removeQuestion);
         return;
     }
+    RZCrashlyticsWrapper::setSelector("showFeedbackViewForNegativeFeedback", *this);
     removeQuestion();
     inputBar_->endEditing();
     const auto form = std::make_shared<RZSendFeedbackViewController>("messaging", false);
