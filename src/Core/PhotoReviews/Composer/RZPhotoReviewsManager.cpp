@@ -6,7 +6,6 @@
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 static void saveReview(const RZPhotoReview &review)
@@ -105,13 +104,4 @@ void RZPhotoReviewsManager::uploadReview(const QString &resvanaId)
     trackSubmittedPhotos(resvanaId, submitted);
     NotificationCenter::post(RZPhotoReviewsManagerPhotoReviewStatusChangedNotification, nullptr,
                              {{RZPhotoReviewsManagerPhotoReviewResvanaIdKey, resvanaId}});
-}
-
-bool RZPhotoReviewsManager::experimentCheckAndTrack(bool track)
-{
-    RZFlatExperimentsController &experiments = RZFlatExperimentsController::sharedController();
-    const char *tag = "in_stay_photo_review";
-    return (track ? experiments.trackVariantForExperimentWithTagname(tag)
-                  : experiments.variantForExperimentWithTagname(tag))
-        > 0;
 }

@@ -30,7 +30,4 @@ void deletePhoto(const QString &resvanaId, size_t photoType);
 // Submits the photos, which are then uploaded even if the application is closed. Does nothing without photos.
 void uploadReview(const QString &resvanaId);
 
-// Whether the user may photograph a stay.
-bool experimentCheckAndTrack(bool track);
-
 } // namespace RZPhotoReviewsManager
