@@ -148,13 +148,19 @@ TEST_F(HistoryMethodsTests, RemindsOpenWindowThatFreeCancellationEnds)
             Reservations(world()).add(DemoAccount::Frequent, property, {{"checkin", start.date().addDays(10)}}).key;
         call("mobile.notifications",
              {{"set_notifications_settings", "free_cancellation::" + number + "::1"}, {"languagecode", "de"}});
+        const QVariantMap otherDevice{{"auth_token", Accounts(world()).openSession(DemoAccount::Frequent)}};
+        MethodsUnderTest::call("mobile.notifications", otherDevice);
+        MethodsUnderTest::call("mobile.logout", otherDevice);
         return number;
     };
 
     QString number = reserve();
-    for (const auto &[day, count] : {std::pair(4, 0), {5, 1}, {6, 1}, {7, 1}, {8, 1}, {9, 1}}) {
+    Calendar::setNow(start.addDays(4));
+    Calendar::setNow(start.addDays(5).addSecs(-4 * 60 * 60));
+    EXPECT_EQ(pushes_, QStringList()) << "at 8:00";
+    for (int day = 5; day <= 9; ++day) {
         Calendar::setNow(start.addDays(day));
-        EXPECT_EQ(pushes_.size(), count) << "day " << day;
+        EXPECT_EQ(pushes_.size(), 1) << "day " << day;
     }
     EXPECT_TRUE(pushes_.value(0).startsWith("Die kostenlose Stornierung endet bald")) << qPrintable(pushes_.value(0));
     cancel(number);

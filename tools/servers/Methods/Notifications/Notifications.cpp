@@ -279,7 +279,7 @@ void sendReminders(const ServerCall &call, World &world, qint64 accountID)
 
 struct ReminderWatches
 {
-    std::map<qint64, Subscription> byAccount;
+    std::map<QString, Subscription> bySession;
 };
 
 // Each argument adds its part to the response.
@@ -292,10 +292,13 @@ QVariant notifications(const ServerCall &call, World &world)
     addRequested(call, world, account->id);
     sendReminders(call, world, account->id);
     // A window can stay open for days. This call has its language, and a token that ends with the session.
-    world.state<ReminderWatches>().byAccount[account->id] = Calendar::observeToday([call, &world] {
+    const auto remind = [call, &world] {
         if (const auto reminded = accountOf(call, world))
             sendReminders(call, world, reminded->id);
-    });
+    };
+    // Not at midnight, because a push can make a sound.
+    const auto dayFromNine = [] { return Calendar::now().toTimeZone(Calendar::zone()).addSecs(-9 * 3600).date(); };
+    world.state<ReminderWatches>().bySession[call.text("auth_token")] = Calendar::observeDay(dayFromNine, remind);
     QVariantMap response;
     const QStringList changes = call.list("set_notifications_settings");
     if (!changes.isEmpty() || call.has("mark_notifications_as_clicked") || call.has("mark_notifications_as_viewed")
