@@ -76,25 +76,30 @@ protected:
 TEST_F(ReservationMethodsTests, RequestsReachTheConversation)
 {
     const StoredRecord reservation = Reservations(world()).add(DemoAccount::Plain, propertyWithRestaurant(), {});
-    const auto request = [&](const QVariantMap &wish) {
-        QVariantMap arguments = argumentsForFirstRoom(reservation);
+    const auto request = [](const StoredRecord &stay, const QVariantMap &wish) {
+        QVariantMap arguments = argumentsForFirstRoom(stay);
         arguments.insert(wish);
         return call("mobile.specialChangeRequest2", arguments).toMap();
     };
     const auto asksForArrival = [](const StoredRecord &stay) {
         QVariantMap arguments = argumentsForFirstRoom(stay);
-        arguments.insert("show_hotel_important_info", 1);
+        arguments.insert({{"show_hotel_important_info", 1}, {"confirmation_content_injection", 1}});
         const QVariantMap confirmation = call("resvanas.getMyResvana", arguments).toList().value(0).toMap();
+        for (const QVariant &row : confirmation["confirmation_content_injection"].toList())
+            EXPECT_NE(row.toMap()["title"], "Check-in time") << "not confirmed";
         const QString important = confirmation["hotel_important_information"].toList().value(0).toString();
         EXPECT_TRUE(important.contains("an identity document and a credit card")) << qPrintable(important);
         return important.contains("when you expect to arrive");
     };
-    EXPECT_TRUE(asksForArrival(reservation));
-    request({{"request_type", "early_checkin_or_late_checkout"}, {"hour_in", 11}});
-    EXPECT_FALSE(asksForArrival(reservation));
+    const StoredRecord withoutAccount = Reservations(world()).add(0, propertyWithRestaurant(), {});
+    for (const StoredRecord &stay : {reservation, withoutAccount}) {
+        EXPECT_TRUE(asksForArrival(stay));
+        request(stay, {{"request_type", "early_checkin_or_late_checkout"}, {"hour_in", 11}});
+        EXPECT_FALSE(asksForArrival(stay)) << stay.owner;
+    }
     const QVariantMap begun{{"checkin", Calendar::today().addDays(-2)}, {"nights", 3}};
     EXPECT_FALSE(asksForArrival(Reservations(world()).add(DemoAccount::Plain, propertyWithRestaurant(), begun)));
-    request({{"request_type", "extra_meal"}, {"breakfast", 1}, {"lunch", 0}, {"dinner", 1}});
+    request(reservation, {{"request_type", "extra_meal"}, {"breakfast", 1}, {"lunch", 0}, {"dinner", 1}});
 
     const StoredRecord conversation = Conversations(world()).of(reservation);
     const ServerCall reading("", {}, "https://web");
