@@ -204,6 +204,8 @@ TEST_F(RoomRequestTests, PropertyAnswersWhatIsAsked)
     const std::pair<const char *, const char *> questions[] = {
         {"Could we have extra towels when we arrive?", "answer_towels"},
         {"Quiet room please, we arrive around 9 pm", "answer_quiet"},
+        {"We can't sleep, the neighbours are so loud", "answer_quiet"},
+        {"Das Zimmer ist sehr laut.", "answer_quiet"},
         {"Ich komme geschäftlich und brauche eine Rechnung.", "answer_invoice"},
         {"¿Hay restaurantes cerca?", "answer_restaurant"},
         {"We arrive after dinner", "answer_arrival"},
