@@ -15,7 +15,7 @@ void seedDemoReservations(StoredTable &, World &world)
         const QDate created = Calendar::today().addDays(std::min(daysFromToday - 20, -14));
         values.insert({{"checkin", Calendar::today().addDays(daysFromToday)},
                        {"nights", nights},
-                       {"created", QDateTime(created, {10, 0}, Qt::UTC).toSecsSinceEpoch()}});
+                       {"created", QDateTime(created, {10, 0}, Calendar::zone()).toSecsSinceEpoch()}});
         StoredRecord added = reservations.add(account, *properties[count++ / cityCount % properties.size()], values);
         cancelRooms(added, cancelled);
         reservations.save(added);

@@ -39,7 +39,7 @@ StoredRecord Reservations::add(qint64 accountID, const WorldProperty &property, 
 
     const auto account = Accounts(world_).find(accountID);
     const QDate checkin = values.value("checkin", Calendar::today().addDays(14)).toDate();
-    const QDateTime created = std::min(QDateTime(checkin.addDays(-20), {10, 0}, Qt::UTC), Calendar::now());
+    const QDateTime created = std::min(QDateTime(checkin.addDays(-20), {10, 0}, Calendar::zone()), Calendar::now());
     reservation.values = {
         {"pincode", QString::number(1000 + WorldRandom(WorldRandom::seed(property.seed, reservation.id)).below(9000))},
         {"nights", 2},
