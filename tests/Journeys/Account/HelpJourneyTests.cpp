@@ -39,7 +39,8 @@ TEST_F(HelpJourneyTests, CancelsTheLatestReservation)
     driver.waitFor("Your reservation is cancelled");
     driver.settle();
     driver.tap(button("Done"));
-    driver.waitUntil([this] { return driver.sees("Manage reservation") && !driver.sees("Cancellation"); });
+    driver.waitUntil([this] { return driver.sees("See all reservations") && !driver.sees("Cancellation"); });
+    EXPECT_FALSE(driver.sees("Manage reservation"));
     EXPECT_FALSE(driver.sees("Change dates"));
 }
 

@@ -90,8 +90,21 @@ TEST_F(HelpCentreTests, OffersWhatTheServerAllows)
     AggregateResvanaCloud::instance()->refreshResvana(*stored());
     driver.waitUntil([&] { return !driver.sees("Cancellation"); });
     driver.settle();
-    EXPECT_TRUE(driver.sees("Manage reservation"));
+    EXPECT_FALSE(driver.sees("Manage reservation"));
     EXPECT_FALSE(driver.sees("Change dates"));
+}
+
+TEST_F(HelpCentreTests, OpenScreenFollowsTheDay)
+{
+    const QDateTime start = Calendar::now();
+    reserve({{"checkin", Calendar::today().addDays(7)}, {"nights", 2}});
+    openHelpCentre();
+    driver.waitFor("Cancellation");
+    Calendar::setNow(start.addDays(8));
+    driver.waitUntil([&] { return driver.sees("Manage reservation") && !driver.sees("Cancellation"); });
+    Calendar::setNow(start.addDays(10));
+    driver.waitFor("Call the property");
+    EXPECT_FALSE(driver.sees("Manage reservation"));
 }
 
 TEST_F(HelpCentreTests, AsksAgainAfterFailedRequest)

@@ -2,6 +2,7 @@
 
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Trips/Trips.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 RZHelpCenterLatestResvanaDataSource::RZHelpCenterLatestResvanaDataSource(std::function<void()> changed)
@@ -9,6 +10,7 @@ RZHelpCenterLatestResvanaDataSource::RZHelpCenterLatestResvanaDataSource(std::fu
 {
     storeChanges_ =
         NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification, [this](const auto &) { storeChanged(); });
+    dayChanges_ = Calendar::observeToday([this] { updateReservationChangeInfo(); });
     storeChanged();
 }
 

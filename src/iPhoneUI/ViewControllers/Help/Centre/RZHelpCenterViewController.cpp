@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Help/Centre/RZHelpCenterViewController.h"
 
 #include "Core/Account/RZUserProfileService.h"
+#include "Core/Confirmation/Contact/ManageEligibility.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/Strings/AccountStrings.h"
 #include "Core/Managing/MessagingEntryPoints.h"
@@ -67,8 +68,9 @@ HelpListViewController::Section RZHelpCenterViewController::latestResvanaSection
     if (latest_->areOptionsBeingLoaded()) {
         section.items.push_back(helpLoadingItem());
     } else {
-        add("ios_pb_option_manage_resvana"_tag, IconGlyph::editDocument,
-            [this] { open(*this, ManageReservationRoute{.resvana = latest_->resvana()}); });
+        if (canManageResvana(*resvana))
+            add("ios_pb_option_manage_resvana"_tag, IconGlyph::editDocument,
+                [this] { open(*this, ManageReservationRoute{.resvana = latest_->resvana()}); });
         if (shouldShowMessagingEntryPoint(*resvana))
             add("ios_p2g_entrypoint_resvana_msg_cta"_tag, "ricon-message", [this] { messageTheProperty(); });
         if (!orEmpty(resvana->hotel).phoneNumber.isEmpty() && hasPhoneCapability())
