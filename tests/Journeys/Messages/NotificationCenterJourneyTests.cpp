@@ -63,14 +63,14 @@ TEST_F(NotificationCenterJourneyTests, OpenSettingsFollowSessionAndLanguage)
     launch();
     signIn("member@example.com");
     ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(NotificationSettingsRoute{}));
-    const ViewQuery changes{QAccessible::CheckBox, "Changes to reservations"};
-    driver.waitFor(changes).tap();
-    EXPECT_FALSE(driver.find(changes).isSelected());
+    const ViewQuery messages{QAccessible::CheckBox, "Messages from properties"};
+    driver.waitFor(messages).tap();
+    EXPECT_FALSE(driver.find(messages).isSelected());
     account().invalidateAuthToken();
     driver.settle();
     EXPECT_TRUE(driver.sees("Sign in to choose your notifications"));
     signIn("member@example.com");
-    EXPECT_FALSE(driver.waitFor(changes).isSelected());
+    EXPECT_FALSE(driver.waitFor(messages).isSelected());
     setLanguage("de");
     driver.waitFor({QAccessible::CheckBox, "Nachrichten von Unterkünften"});
 }

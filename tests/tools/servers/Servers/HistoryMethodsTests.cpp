@@ -100,10 +100,11 @@ TEST_F(HistoryMethodsTests, ReplacesNotificationAboutTheSameGuide)
             return each.toMap()["action"].toMap()["args"].toMap()["ufi"].toLongLong() == rome;
         });
     };
-    for (int time = 0; time < 2; ++time) {
-        const QVariantMap guide{{"type", "travel_guide_downloaded"}, {"ufi", rome}, {"created", 1800000000 + time}};
+    for (const int wanted : {0, 1, 1}) {
+        call("mobile.notifications", {{"set_notifications_settings", QStringLiteral("guides::%1").arg(wanted)}});
+        const QVariantMap guide{{"type", "travel_guide_downloaded"}, {"ufi", rome}, {"created", 1800000000}};
         call("mobile.notifications", {{"add_notifications", QVariantList{guide}}});
-        EXPECT_EQ(guides(), 1);
+        EXPECT_EQ(guides(), wanted);
     }
 }
 
@@ -144,8 +145,8 @@ TEST_F(HistoryMethodsTests, RemindsOpenWindowThatFreeCancellationEnds)
     const auto reserve = [&] {
         Calendar::setNow(start);
         pushes_.clear();
-        const QString number =
-            Reservations(world()).add(DemoAccount::Frequent, property, {{"checkin", start.date().addDays(10)}}).key;
+        const QVariantMap values{{"checkin", start.date().addDays(10)}, {"hour_of_arrival", 16}};
+        const QString number = Reservations(world()).add(DemoAccount::Frequent, property, values).key;
         call("mobile.notifications",
              {{"set_notifications_settings", "free_cancellation::" + number + "::1"}, {"languagecode", "de"}});
         const QVariantMap otherDevice{{"auth_token", Accounts(world()).openSession(DemoAccount::Frequent)}};
@@ -183,7 +184,7 @@ TEST_F(HistoryMethodsTests, RemindsOpenWindowThatFreeCancellationEnds)
     EXPECT_EQ(pushes_, QStringList()) << "signed out";
 }
 
-TEST_F(HistoryMethodsTests, AnnouncesLaterPaymentsOnTheDayBefore)
+TEST_F(HistoryMethodsTests, AnnouncesLaterPaymentsAndArrivalOnTheDayBefore)
 {
     const QDateTime start(QDate(2027, 5, 1), QTime(9, 0), Qt::UTC);
     Calendar::setZone(QTimeZone::utc());
@@ -198,9 +199,10 @@ TEST_F(HistoryMethodsTests, AnnouncesLaterPaymentsOnTheDayBefore)
     const auto reserve = [&] {
         Calendar::setNow(start);
         pushes_.clear();
-        Reservations(world()).add(DemoAccount::Frequent, property,
-                                  {{"checkin", start.date().addDays(4)}, {"rooms", QVariantList{room}}});
+        const QVariantMap values{{"checkin", start.date().addDays(4)}, {"rooms", QVariantList{room}}};
+        const StoredRecord stay = Reservations(world()).add(DemoAccount::Frequent, property, values);
         call("mobile.notifications");
+        return stay;
     };
 
     room.insert({{"cancelled", start.toSecsSinceEpoch()}, {"charged", 400}});
@@ -210,11 +212,21 @@ TEST_F(HistoryMethodsTests, AnnouncesLaterPaymentsOnTheDayBefore)
     EXPECT_EQ(pushes_, QStringList()) << "cancelled";
 
     room.remove("cancelled");
-    reserve();
-    for (const auto &[day, count] : {std::pair(1, 0), {2, 1}, {3, 2}, {4, 2}}) {
+    StoredRecord stay = reserve();
+    for (const auto &[day, count] : {std::pair(1, 0), {2, 1}, {3, 3}, {4, 3}}) {
         Calendar::setNow(start.addDays(day));
         EXPECT_EQ(pushes_.size(), count) << "day " << day;
     }
     EXPECT_TRUE(pushes_.value(0).contains("€80 to your card on")) << qPrintable(pushes_.value(0));
     EXPECT_TRUE(pushes_.value(1).contains("€200 to your card on")) << qPrintable(pushes_.value(1));
+    EXPECT_TRUE(pushes_.value(2).startsWith("When will you arrive?")) << qPrintable(pushes_.value(2));
+    const auto asksForHour = [this] {
+        return std::ranges::any_of(
+            notifications(), [](const QVariant &each) { return each.toMap()["title"] == "When will you arrive?"; });
+    };
+    EXPECT_TRUE(asksForHour());
+    stay = *Reservations(world()).find(stay.key);
+    stay.values["hour_of_arrival"] = 16;
+    Reservations(world()).save(stay);
+    EXPECT_FALSE(asksForHour());
 }

@@ -4,12 +4,12 @@
 
 TEST(PhrasesTests, FallsBackFromVariantToLanguageToEnglish)
 {
-    const QString tag = "notification_type_reviews";
-    EXPECT_EQ(phrase(tag, "zh"), "点评");
-    EXPECT_EQ(phrase(tag, "zh-tw"), "評語");
-    EXPECT_EQ(phrase(tag, "es-mx"), "Comentarios");
-    EXPECT_EQ(phrase(tag, "pt-br"), "Reviews");
-    EXPECT_EQ(translatedPhrase("Bewertungen", "zh-TW"), "評語");
+    const QString tag = "notification_type_guides";
+    EXPECT_EQ(phrase(tag, "zh"), "旅行指南");
+    EXPECT_EQ(phrase(tag, "zh-tw"), "旅遊指南");
+    EXPECT_EQ(phrase(tag, "es-mx"), "Guías de viaje");
+    EXPECT_EQ(phrase(tag, "pt-br"), "Travel guides");
+    EXPECT_EQ(translatedPhrase("Reiseführer", "zh-TW"), "旅遊指南");
 }
 
 TEST(PhrasesTests, SeparatesSentencesOnlyInLanguagesWithSpaces)

@@ -8,23 +8,14 @@
 
 namespace {
 
-// Types by group. The phrases are "notification_group_<group>" and "notification_type_<type>".
-const std::pair<const char *, QStringList> groups[] = {
-    {"stay", {"reservation_changes", "messages", "checkin"}},
-    {"after", {"reviews", "photos"}},
-    {"ideas", {"guides", "deals"}},
-};
+// The phrases are "notification_type_<type>".
+const QStringList types{"messages", "checkin", "guides"};
 
 // The account's choices, by type or reservation number. Everything is on at first, except reminders.
 StoredRecord choicesOf(qint64 accountID, World &world)
 {
     const auto stored = world.table("notification_settings").ownedBy(accountID);
     return stored.empty() ? StoredRecord{.owner = accountID, .key = {}, .values = {}} : stored.front();
-}
-
-bool isType(const QString &name)
-{
-    return std::ranges::any_of(groups, [&](const auto &group) { return group.second.contains(name); });
 }
 
 } // namespace
@@ -46,19 +37,14 @@ QDate endOfFreeCancellation(const StoredRecord &reservation, int daysAhead, Worl
 QVariantList notificationSettings(const ServerCall &call, World &world, qint64 accountID)
 {
     const QVariantMap choices = choicesOf(accountID, world).values;
-    QVariantList response;
-    for (const auto &[group, types] : groups) {
-        QVariantList settings;
-        for (const QString &type : types)
-            settings << QVariantMap{{"type", type},
-                                    {"name", phrase("notification_type_" + type, call.language())},
-                                    {"enabled", choices.value(type, true)}};
-        const QString tag = QStringLiteral("notification_group_") + group;
-        response << QVariantMap{{"title", phrase(tag, call.language())},
-                                {"desc", phrase(tag + "_description", call.language())},
-                                {"notifications", settings}};
-    }
-    return response;
+    QVariantList settings;
+    for (const QString &type : types)
+        settings << QVariantMap{{"type", type},
+                                {"name", phrase("notification_type_" + type, call.language())},
+                                {"enabled", choices.value(type, true)}};
+    return {QVariantMap{{"title", phrase("notification_group_stay", call.language())},
+                        {"desc", phrase("notification_group_stay_description", call.language())},
+                        {"notifications", settings}}};
 }
 
 bool changeNotificationSettings(const QStringList &changes, World &world, qint64 accountID)
@@ -68,7 +54,7 @@ bool changeNotificationSettings(const QStringList &changes, World &world, qint64
         const QStringList parts = change.split("::");
         const bool isReminder =
             parts.size() == 3 && parts[0] == "free_cancellation" && Reservations(world).findOwned(parts[1], accountID);
-        if (!isReminder && !(parts.size() == 2 && isType(parts[0])))
+        if (!isReminder && !(parts.size() == 2 && types.contains(parts[0])))
             return false;
         choices.values.insert(parts[parts.size() - 2], parts.last() == "1");
     }

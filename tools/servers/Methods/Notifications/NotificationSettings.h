@@ -3,7 +3,7 @@
 #include "servers/Methods/ServerCall.h"
 #include "servers/World/StoredTable.h"
 
-// What an account wants to be notified of, in groups.
+// What an account wants to be notified of.
 QVariantList notificationSettings(const ServerCall &call, World &world, qint64 accountID);
 // Each change is "type::1" or, for the reminder of a reservation, "free_cancellation::number::1". Returns false if one
 // is unknown.

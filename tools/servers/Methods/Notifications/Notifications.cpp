@@ -13,7 +13,8 @@
 // A notification is a record of its account. Its values:
 //   "action": what opening it does; "bn": the reservation that it is about; "created" (seconds)
 //   optional: "args", which replace those of the action; "viewed", "clicked"; "incomplete", without texts;
-//   "free_until": the day in a reminder that free cancellation ends; "payment_due": the day of an announced payment
+//   "free_until": the day in a reminder that free cancellation ends; "payment_due": the day of an announced payment;
+//   "arrival": the day of arrival in a question for the hour
 
 namespace {
 
@@ -120,6 +121,11 @@ QVariantMap notificationResponse(const StoredRecord &notification, const ServerC
              {"body", phrase("notification_payment_text", call.language(), {{"price", price}, {"date", day}})}});
         return response;
     }
+    if (notification.values.contains("arrival")) {
+        response.insert({{"title", phrase("notification_cico_action_title", call.language())},
+                         {"body", phrase("message_reminder", call.language(), names)}});
+        return response;
+    }
     response.insert("title", phrase(tag + "_title", call.language(), names));
     response.insert("body", phrase(tag + "_text", call.language(), names));
     return response;
@@ -170,18 +176,25 @@ StoredTable notificationTable(World &world)
 }
 
 // Without the question when the guest will arrive, once the stay has begun or is cancelled, and without reminders of
-// free cancellation that has ended or now ends on another day, or of payments that aren't due any more.
+// free cancellation that has ended or now ends on another day, of payments that aren't due any more, or of an arrival
+// whose hour is known or that is now on another day.
 std::vector<StoredRecord> notificationsOf(qint64 accountID, World &world)
 {
     std::vector<StoredRecord> notifications = notificationTable(world).ownedBy(accountID);
     std::erase_if(notifications, [&](const StoredRecord &each) {
         const auto stay = Reservations(world).find(each.values["bn"].toString());
-        if (stay && each.values.contains("free_until"))
+        if (!stay)
+            return false;
+        if (each.values.contains("free_until"))
             return endOfFreeCancellation(*stay, 0, world) != each.values["free_until"].toDate();
-        if (stay && each.values.contains("payment_due"))
+        if (each.values.contains("payment_due"))
             return upcomingPayment(*stay, each.values["payment_due"].toDate(), world) == 0;
-        return stay && each.values["action"] == "cico-action"
-            && (!hasHeldRoom(*stay) || stay->values["checkin"].toDate() < Calendar::today());
+        const QDate checkin = stay->values["checkin"].toDate();
+        const bool isReminder = each.values.contains("arrival");
+        if (isReminder && (each.values["arrival"].toDate() != checkin || isArrivalKnown(*stay, world)))
+            return true;
+        return (isReminder || each.values["action"] == "cico-action")
+            && (!hasHeldRoom(*stay) || checkin < Calendar::today());
     });
     return notifications;
 }
@@ -220,7 +233,8 @@ void addRequested(const ServerCall &call, World &world, qint64 accountID)
     for (const QVariant &entry : call.value("add_notifications").toList()) {
         const QVariantMap added = entry.toMap();
         const qint64 ufi = added["ufi"].toLongLong();
-        if (added["type"] != "travel_guide_downloaded" || !world.guide(ufi))
+        if (added["type"] != "travel_guide_downloaded" || !world.guide(ufi)
+            || !wantsNotifications("guides", world, accountID))
             continue;
         for (const StoredRecord &earlier : table.ownedBy(accountID)) {
             const AtlasPlace *city = earlier.values["action"] == "travel-guide" ? cityOf(earlier, world) : nullptr;
@@ -270,10 +284,14 @@ void sendReminders(const ServerCall &call, World &world, qint64 accountID)
     for (auto &[reservation, end] : dueCancellationReminders(world, accountID))
         remind(reservation, "reminded", "free_until", end);
     for (StoredRecord &reservation : Reservations(world).ofAccount(accountID)) {
-        for (const QDate day : {Calendar::today(), Calendar::today().addDays(1)}) {
+        const QDate tomorrow = Calendar::today().addDays(1);
+        for (const QDate day : {Calendar::today(), tomorrow}) {
             if (upcomingPayment(reservation, day, world) > 0)
                 remind(reservation, "announced", "payment_due", day);
         }
+        if (reservation.values["checkin"].toDate() == tomorrow && hasHeldRoom(reservation)
+            && !isArrivalKnown(reservation, world) && wantsNotifications("checkin", world, accountID))
+            remind(reservation, "asked", "arrival", tomorrow);
     }
 }
 

@@ -42,14 +42,10 @@ QVariantList importantSentences(const StoredRecord &reservation, const WorldProp
     const auto add = [&](SentenceID id, const QString &text) {
         sentences << (withCodes ? QVariant(QVariantMap{{"sentence_id", int(id)}, {"phrase", text}}) : text);
     };
-    // Guests without an account have no conversation.
-    const bool isArrivalKnown = reservation.values["hour_of_arrival"].toInt() > 0
-        || !Conversations(world).requested("checkin_time", reservation).isEmpty()
-        || std::ranges::any_of(reservation.values["requests"].toList(),
-                               [](const QVariant &request) { return request.toMap()["hour_in"].toInt() > 0; })
-        || timeAt(property).date() > reservation.values["checkin"].toDate();
+    const bool isAnnounced =
+        isArrivalKnown(reservation, world) || timeAt(property).date() > reservation.values["checkin"].toDate();
     const char *announced = property.isHome() ? "important_announced_home" : "important_announced";
-    add(General, isArrivalKnown ? phrase(announced, call.language()) : importantText(property, call.language()));
+    add(General, isAnnounced ? phrase(announced, call.language()) : importantText(property, call.language()));
     if (property.isHome())
         add(KeyCollection, phrase("key_collection", call.language()));
     if (takesOnlyCash(property))

@@ -85,6 +85,15 @@ int nightsLeft(const StoredRecord &reservation, const WorldProperty &property)
     return std::clamp(int(night.daysTo(checkoutOf(reservation))), 0, reservation.values["nights"].toInt());
 }
 
+bool isArrivalKnown(const StoredRecord &reservation, World &world)
+{
+    // Guests without an account have no conversation.
+    return reservation.values["hour_of_arrival"].toInt() > 0
+        || !Conversations(world).requested("checkin_time", reservation).isEmpty()
+        || std::ranges::any_of(reservation.values["requests"].toList(),
+                               [](const QVariant &request) { return request.toMap()["hour_in"].toInt() > 0; });
+}
+
 QDateTime endOfStay(const StoredRecord &reservation, World &world)
 {
     const WorldProperty &property = *propertyOf(reservation, world);

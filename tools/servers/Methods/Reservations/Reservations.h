@@ -17,6 +17,7 @@ struct WorldRoom;
 //   "modified": when it was last changed, in seconds
 //   "reminded": the last days of free cancellation that its owner was reminded of
 //   "announced": the days of payments that its owner was notified of
+//   "asked": the days of arrival whose hour its owner was asked for
 //   "paid": what we had collected for the property before the last change
 //   "attraction_pass": the card that paid for one, like those of a profile
 //   "delisted": the response names a property that resvanas.getHotels doesn't know
@@ -52,6 +53,8 @@ const WorldProperty *propertyOf(const StoredRecord &reservation, World &world);
 QDate checkoutOf(const StoredRecord &reservation);
 // All of them before the arrival.
 int nightsLeft(const StoredRecord &reservation, const WorldProperty &property);
+// Whether the guest has named an hour.
+bool isArrivalKnown(const StoredRecord &reservation, World &world);
 // At the property's usual hour, or at a later one that it has confirmed to the guest.
 QDateTime endOfStay(const StoredRecord &reservation, World &world);
 // The property's first type if it no longer has that of the room.
