@@ -156,33 +156,49 @@ TEST_F(ReservationMethodsTests, OnlyLatestArrivalTimeCanBeAccepted)
     EXPECT_TRUE(haveStatuses({"stopped_by_guest", "stopped_by_guest", "waiting_for_guest_response"}));
 }
 
-TEST_F(ReservationMethodsTests, StayLastsUntilConfirmedLateCheckout)
+TEST_F(ReservationMethodsTests, ConfirmedHoursMakeStayLonger)
 {
     const StoredRecord reservation = Reservations(world()).add(DemoAccount::Plain, propertyWithRestaurant(), {});
     QVariantMap arguments = argumentsForFirstRoom(reservation);
-    arguments.insert("current_resvana_times", 1);
-    const auto end = [&] {
-        const QVariantMap response = call("resvanas.getMyResvana", arguments).toList().value(0).toMap();
-        return response["end_epoch"].toLongLong();
+    arguments.insert({{"current_resvana_times", 1}, {"confirmation_content_injection", 1}});
+    const auto confirmation = [&] { return call("resvanas.getMyResvana", arguments).toList().value(0).toMap(); };
+    const auto duration = [](const QVariantMap &stay) {
+        return stay["end_epoch"].toLongLong() - stay["start_epoch"].toLongLong();
     };
-    const qint64 usualEnd = end();
-    ASSERT_GT(usualEnd, 0);
+    qint64 longest = duration(confirmation());
+    ASSERT_GT(longest, 0);
     const struct
     {
+        QString event;
         int hour;
-        const char *status;
+        const char *status, *shown;
         bool isLonger;
     } requests[] = {
-        {14, "waiting_for_guest_response", false}, {8, "approved_free", false}, {14, "approved_charge", true}};
-    for (const auto &[hour, status, isLonger] : requests) {
+        {"checkout", 14, "waiting_for_guest_response", nullptr, false},
+        {"checkout", 8, "approved_free", "08:00 – 09:00", false},
+        {"checkout", 14, "approved_charge", "14:00 – 15:00", true},
+        {"checkin", 10, "waiting_for_guest_response", nullptr, false},
+        {"checkin", 18, "approved_free", "18:00 – 19:00", false},
+        {"checkin", 10, "approved_charge", "10:00 – 11:00", true},
+    };
+    for (const auto &[event, hour, status, shown, isLonger] : requests) {
+        SCOPED_TRACE(testing::Message() << qPrintable(event) << hour << status);
         Conversations conversations(world());
         StoredRecord conversation = conversations.of(reservation);
-        const QVariantMap parameters{{"checkout", hour}};
+        const QVariantMap parameters{{event, hour}};
         Conversations::addRequest(conversation, "Guest",
-                                  {{"type", "checkout_time"}, {"parameters", parameters}, {"status", status}}, {});
+                                  {{"type", event + "_time"}, {"parameters", parameters}, {"status", status}}, {});
         conversations.save(conversation);
-        EXPECT_EQ(end() > usualEnd, isLonger) << hour << status;
-        EXPECT_GE(end(), usualEnd) << hour << status;
+        const QVariantMap stay = confirmation();
+        EXPECT_EQ(duration(stay) > longest, isLonger);
+        EXPECT_GE(duration(stay), longest);
+        longest = duration(stay);
+        QString hours;
+        for (const QVariant &row : stay["confirmation_content_injection"].toList()) {
+            if (row.toMap()["title"] == (event == "checkin" ? "Check-in time" : "Check-out time"))
+                hours = row.toMap()["content"].toString();
+        }
+        EXPECT_EQ(hours, shown);
     }
 }
 

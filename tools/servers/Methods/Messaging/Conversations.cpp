@@ -38,10 +38,10 @@ QVariantList Conversations::requested(const QString &type, const StoredRecord &r
     return parameters;
 }
 
-std::optional<int> Conversations::agreedCheckout(const StoredRecord &reservation) const
+std::optional<int> Conversations::agreedHour(const QString &event, const StoredRecord &reservation) const
 {
-    const QVariantList agreed = requested("checkout_time", reservation, "approved");
-    return agreed.isEmpty() ? std::nullopt : std::optional(agreed.last().toMap()["checkout"].toInt());
+    const QVariantList agreed = requested(event + "_time", reservation, "approved");
+    return agreed.isEmpty() ? std::nullopt : std::optional(agreed.last().toMap()[event].toInt());
 }
 
 void Conversations::addWelcome(StoredRecord &conversation, const StoredRecord &reservation)

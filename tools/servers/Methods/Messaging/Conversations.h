@@ -22,8 +22,8 @@ public:
     // The "parameters" of the guest's requests of this type whose status begins with that. Requests made without an
     // account are missing, also after the reservation has been linked to one.
     QVariantList requested(const QString &type, const StoredRecord &reservation, const QString &status = {}) const;
-    // From this hour to the next. Empty if the property has confirmed no check-out time.
-    std::optional<int> agreedCheckout(const StoredRecord &reservation) const;
+    // Of the "checkin" or the "checkout": from this hour to the next. Empty if the property has confirmed none.
+    std::optional<int> agreedHour(const QString &event, const StoredRecord &reservation) const;
 
     // From the property, on the day of the reservation.
     static void addWelcome(StoredRecord &conversation, const StoredRecord &reservation);

@@ -79,12 +79,15 @@ QVariantList injectedItems(const StoredRecord &reservation, const WorldProperty 
                                  {"content", content}};
         };
         addToSummary(1, "injected_guests", guests);
+        const Conversations conversations(world);
+        const int stated = reservation.values["hour_of_arrival"].toInt();
+        if (const std::optional<int> agreed = conversations.agreedHour("checkin", reservation))
+            addToSummary(3, "request_checkin_time", textOfHour(*agreed, language));
         // If the hour is in the conversation, the guest finds and changes it there.
-        if (const int hour = reservation.values["hour_of_arrival"].toInt();
-            hour > 0 && Conversations(world).requested("checkin_time", reservation).isEmpty())
-            addToSummary(3, "request_checkin_time", textOfHour(hour - 1, language));
-        if (const std::optional<int> hour = Conversations(world).agreedCheckout(reservation))
-            addToSummary(4, "request_checkout_time", textOfHour(*hour, language));
+        else if (stated > 0 && conversations.requested("checkin_time", reservation).isEmpty())
+            addToSummary(3, "request_checkin_time", textOfHour(stated - 1, language));
+        if (const std::optional<int> agreed = conversations.agreedHour("checkout", reservation))
+            addToSummary(4, "request_checkout_time", textOfHour(*agreed, language));
         if (const QString comments = reservation.values["comments"].toString(); !comments.isEmpty())
             addToSummary(5, "injected_comments", comments);
         items << QVariantMap{{"location", "summary_after_total_price"},

@@ -165,7 +165,7 @@ private:
                 entry.insert(part);
         };
         const QVariantMap arrival = checkinWindow(property_), departure = checkoutWindow(property_);
-        const qint64 start = epoch(checkin_, arrival["from"], 15);
+        const qint64 start = startOfStay(record_, world).toSecsSinceEpoch();
         const qint64 end = endOfStay(record_, world).toSecsSinceEpoch();
         add("get_created_epoch", {{"created_epoch", values_["created"]}});
         add("current_resvana_times", {{"start_epoch", start}, {"end_epoch", end}});

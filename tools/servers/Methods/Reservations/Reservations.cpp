@@ -94,11 +94,20 @@ bool isArrivalKnown(const StoredRecord &reservation, World &world)
                                [](const QVariant &request) { return request.toMap()["hour_in"].toInt() > 0; });
 }
 
+QDateTime startOfStay(const StoredRecord &reservation, World &world)
+{
+    const WorldProperty &property = *propertyOf(reservation, world);
+    const int usual = firstHourOf(checkinWindow(property));
+    const int agreed = Conversations(world).agreedHour("checkin", reservation).value_or(usual);
+    const QTimeZone zone(property.city->place().timeZone.toUtf8());
+    return QDateTime(reservation.values["checkin"].toDate(), {std::min(usual, agreed), 0}, zone);
+}
+
 QDateTime endOfStay(const StoredRecord &reservation, World &world)
 {
     const WorldProperty &property = *propertyOf(reservation, world);
     const QTime usual = QTime::fromString(checkoutWindow(property)["until"].toString(), u"HH:mm");
-    const QTime agreed(std::min(Conversations(world).agreedCheckout(reservation).value_or(0), 22) + 1, 0);
+    const QTime agreed(std::min(Conversations(world).agreedHour("checkout", reservation).value_or(0), 22) + 1, 0);
     const QTimeZone zone(property.city->place().timeZone.toUtf8());
     return QDateTime(checkoutOf(reservation), std::max(usual, agreed), zone);
 }

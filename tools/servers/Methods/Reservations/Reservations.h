@@ -55,7 +55,8 @@ QDate checkoutOf(const StoredRecord &reservation);
 int nightsLeft(const StoredRecord &reservation, const WorldProperty &property);
 // Whether the guest has named an hour.
 bool isArrivalKnown(const StoredRecord &reservation, World &world);
-// At the property's usual hour, or at a later one that it has confirmed to the guest.
+// At the property's usual hours, or at an earlier and a later one that it has confirmed to the guest.
+QDateTime startOfStay(const StoredRecord &reservation, World &world);
 QDateTime endOfStay(const StoredRecord &reservation, World &world);
 // The property's first type if it no longer has that of the room.
 WorldRoom typeOfRoom(const QVariantMap &room, const WorldProperty &property);

@@ -248,7 +248,7 @@ void MessageThreadActions::saveAcceptDeclineCostDecision(bool accepted, qint64 r
         messageSent();
         if (!error) {
             markAsAnswered(requestIdentifier);
-            reservation_->refresh(); // a late check-out makes the stay longer
+            reservation_->refresh(); // an early check-in or a late check-out makes the stay longer
             notice_->animateInAndOutWithMessage(accepted
                                                     ? translatedStringForTag("ios_p2g_current_status_costs_apply")
                                                     : translatedStringForTag("ios_p2g_current_status_costs_denied"),
