@@ -216,6 +216,9 @@ TEST_F(RoomRequestTests, PropertyAnswersWhatIsAsked)
     };
     for (const auto &[question, answer] : questions)
         expectAnswer(question, answer);
+    Calendar::setNow(startOfStay(stay, world()).toUTC());
+    expectAnswer("Thank you for everything!", "reply_after_stay");
+    expectAnswer("Could we have more towels?", "answer_towels");
     Calendar::setNow(endOfStay(stay, world()).toUTC());
     expectAnswer("We forgot our suitcase. Can you send it to us?", "reply_after_stay");
 }

@@ -150,8 +150,12 @@ void PropertyStaff::answerLater(const std::function<QVariantMap(StoredRecord &)>
 void PropertyStaff::replyToMessage(const QString &text, const QString &answer) const
 {
     const WorldProperty &property = *propertyOf(reservation_, world_);
-    const bool isStayOver = endOfStay(reservation_, world_) <= Calendar::now();
-    const QString phrase = isStayOver ? "reply_after_stay" : answer.isEmpty() ? replyTo(text, property) : answer;
+    QString phrase = answer.isEmpty() ? replyTo(text, property) : answer;
+    // General replies look forward to the stay.
+    const QDateTime end =
+        phrase.startsWith("reply_") ? startOfStay(reservation_, world_) : endOfStay(reservation_, world_);
+    if (end <= Calendar::now())
+        phrase = "reply_after_stay"; // stored messages have this name, although it also fits during the stay
     answerLater([phrase, &property](auto &conversation) {
         QVariantMap reply{{"phrase", phrase}};
         const QVariantList messages = conversation.values["messages"].toList();
