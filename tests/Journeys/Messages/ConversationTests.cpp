@@ -1,4 +1,5 @@
 #include "Journeys/Messages/ConversationJourney.h"
+#include "Platform/Foundation/Calendar.h"
 #include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageTableView.h"
 
@@ -16,6 +17,26 @@ TEST_F(ConversationTests, WritesAndAcceptsChargesForRequests)
     writeToTheProperty();
     askForEverything();
     closeAndReadNewMessage();
+}
+
+TEST_F(ConversationTests, OpensLongAfterTheStay)
+{
+    launchWithStay();
+    const QVariantMap values{{"checkin", Calendar::today().addDays(-60)}};
+    number = control("addReservation", {{"email", "plain@example.com"}, {"values", values}})["bn"].toString();
+    P2GMessageThreadsViewModel &inbox = P2GMessageThreadsViewModel::sharedModel();
+    const auto isListed = [&] {
+        for (int index = 0; index < inbox.count(); ++index) {
+            if (inbox[index].messageThread.identifier == number)
+                return true;
+        }
+        return false;
+    };
+    inbox.refreshThreads();
+    driver.waitUntil([&] { return !inbox.isRefreshingThreads(); });
+    EXPECT_FALSE(isListed());
+    writeToTheProperty();
+    EXPECT_TRUE(isListed());
 }
 
 TEST_F(ConversationTests, KeepsShowingLastMessageInAnotherWindowSize)

@@ -1,4 +1,3 @@
-#include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/PropertyStaff.h"
@@ -41,11 +40,8 @@ QVariant getMessengerThreadAuthorizations(const ServerCall &call, World &world)
     if (!account)
         return invalidTokenFault(call);
     QVariantList pairs;
-    for (const StoredRecord &reservation : Reservations(world).ofAccount(account->id)) {
-        const QDate checkout = checkoutOf(reservation);
-        if (checkout.daysTo(Calendar::today()) < 30)
-            pairs << QVariantMap{{"bn", reservation.key}, {"pincode", reservation.values["pincode"]}};
-    }
+    for (const StoredRecord &reservation : Reservations(world).ofAccount(account->id))
+        pairs << QVariantMap{{"bn", reservation.key}, {"pincode", reservation.values["pincode"]}};
     return QVariantMap{{"status", "success"}, {"data", pairs}};
 }
 SERVER_METHOD("mobile.getMessengerThreadAuthorizations", getMessengerThreadAuthorizations);

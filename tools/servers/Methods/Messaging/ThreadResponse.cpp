@@ -1,5 +1,6 @@
 #include "servers/Methods/Messaging/ThreadResponse.h"
 
+#include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/RequestTexts.h"
 #include "servers/Methods/Phrases.h"
@@ -42,11 +43,14 @@ QVariantMap ThreadResponse::thread() const
     if (values_["no_phone"].toBool())
         hotel.remove("phone_number");
     const QDate checkout = checkoutOf(reservation_);
+    // The inbox lists a conversation until 30 days after the stay or the latest message.
+    const qint64 latest = messages.isEmpty() ? 0 : messages.last().toMap()["time"].toLongLong();
+    const QDate lastDay = std::max(checkout, QDateTime::fromSecsSinceEpoch(latest, Calendar::zone()).date());
     return {{"id", reservation_.key},
             {"message_count", messages.size()},
             {"unread_count", int(unread)},
             {"readonly", values_["readonly"].toBool()},
-            {"recent", !values_["old"].toBool()},
+            {"recent", !values_["old"].toBool() && lastDay.daysTo(Calendar::today()) < 30},
             {"last_read", values_["last_read"]},
             {"resvana_info", QVariantMap{{"checkin", checkin}, {"checkout", checkout}}},
             {"hotel_info", hotel}};
