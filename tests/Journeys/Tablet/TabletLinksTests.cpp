@@ -23,6 +23,9 @@ TEST_F(TabletLinksTests, OpensLinksAndQuickActions)
     resvana->open("shortcut_recent_searches");
     driver.waitFor("Recent searches");
     screenshot("recent searches from quick action");
+    driver.tap(button("Done"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(heading("Recent searches")));
     resvana->open("shortcut_resvanas");
     driver.waitFor("Reservations");
     screenshot("reservations from quick action");

@@ -46,7 +46,8 @@ void IPadPopoverViewController::presentPopoverFromRect(const QRectF &rect, const
 
 void IPadPopoverViewController::addDoneButton()
 {
-    UINavigationItem &item = navigationItem(*rootViewController_);
+    const auto &navigation = dynamic_cast<const UINavigationController &>(*contentViewController());
+    UINavigationItem &item = navigationItem(*navigation.viewControllers().front());
     const bool isTrailing = doneButtonPosition_ == DoneButtonPosition::Trailing;
     if (isTrailing ? item.rightBarButtonItem() : item.leftBarButtonItem())
         return;
