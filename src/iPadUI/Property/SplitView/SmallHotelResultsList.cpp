@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
+#include "Core/Localization/RZSettings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "iPadUI/Results/Cells/SmallHotelCell.h"
@@ -23,7 +24,7 @@ SmallHotelResultsList::SmallHotelResultsList(Selection didSelectHotel) : didSele
     table_->setDataSource(this);
     table_->setDelegate(this);
     changes_.on({HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification,
-                 RZCurrencyUniChange, RZWishListDidChange},
+                 RZCurrencyUniChange, RZDistanceUnitChange, RZWishListDidChange},
                 [this] { reloadData(); });
 }
 

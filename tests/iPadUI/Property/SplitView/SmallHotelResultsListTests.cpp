@@ -1,3 +1,4 @@
+#include "Core/Localization/RZSettings.h"
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
 
@@ -37,4 +38,15 @@ TEST_F(SmallHotelResultsListTests, ShowsThatRoomsWereTakenSinceTheSearch)
     driver.lift(); // the press began before the row changed
     driver.settle();
     EXPECT_TRUE(driver.sees(heading(hotels[1]->name)));
+}
+
+TEST_F(SmallHotelResultsListTests, ShowsDistancesInChosenUnit)
+{
+    stay().setSearchLocation(place("hallein"));
+    for (const auto &[unit, distance] : {std::pair(DistanceUnit::Miles, " miles from Hallein"),
+                                         std::pair(DistanceUnit::Kilometres, " km from Hallein")}) {
+        RZSettings::shared()->setDistanceUnit(unit);
+        driver.settle();
+        EXPECT_TRUE(driver.sees(distance)) << distance;
+    }
 }
