@@ -31,7 +31,6 @@ static std::shared_ptr<RZFlatButton> headerButton(QChar glyph, const QColor &col
     auto button = std::make_shared<RZFlatButton>();
     button->setIcon(imageFromIcon(*icon));
     button->setBackgroundColor(color);
-    button->setLayoutDirection(button->isRightToLeft());
     button->setHidden(true);
     activate({button->height() == 45});
     return button;
@@ -121,6 +120,8 @@ void RZManageResvanaViewController::showTitles()
     showTranslation(*this, "pb_ios_change_dates_card");
     changeDatesButton_->setTitle(translatedStringForTag("pb_ios_change_dates_button"));
     cancelResvanaButton_->setTitle(translatedStringForTag("pb_ios_change_dates_cancel_button"));
+    for (const auto &button : {changeDatesButton_, cancelResvanaButton_})
+        button->setLayoutDirection(button->isRightToLeft());
     headerView_->configureWithResvana(*manager_->latestResvana());
 }
 
