@@ -46,9 +46,10 @@ int ABTestingSDK::trackVariant(std::string_view tag)
     }
     std::lock_guard guard(mutex_);
     Experiment &seen = experiment(tag);
-    seen.trackedVariant = seen.variant;
-    if (seen.isReported)
+    if (seen.isReported) {
+        seen.trackedVariant = seen.variant;
         record({Milestone::Exposure, std::string(tag), std::to_string(seen.variant)});
+    }
     return seen.variant;
 }
 

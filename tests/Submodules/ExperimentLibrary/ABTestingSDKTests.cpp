@@ -125,6 +125,23 @@ TEST_F(ABTestingSDKTests, ReportsEachMilestoneOnce)
     EXPECT_EQ(server->reports.last().keys(), QStringList{"track_goals"});
 }
 
+TEST_F(ABTestingSDKTests, ReportsExposureOnceTheServerTracksTheExperiment)
+{
+    QVariantMap experiment = assigned(2);
+    experiment["track"] = false;
+    server->experiments = {{"new_map", experiment}};
+    library->refresh();
+    EXPECT_EQ(library->trackVariant("new_map"), 2);
+    EXPECT_TRUE(library->experimentTrackingPayloadDictionary().isEmpty());
+
+    server->experiments = {{"new_map", assigned(2)}};
+    Calendar::setNow(start.addSecs(1800));
+    library->refresh();
+    library->trackVariant("new_map");
+    EXPECT_EQ(library->experimentTrackingPayloadDictionary(),
+              (QVariantMap{{"track_experiments", QVariantMap{{"new_map", QVariantMap{{"2", 0}}}}}}));
+}
+
 TEST_F(ABTestingSDKTests, OverridesTakePrecedenceOverServer)
 {
     server->experiments = {{"new_map", assigned(2)}};
