@@ -1,6 +1,5 @@
 #include "Core/Tracking/RZStableExperiment.h"
 
-#include "Core/Tracking/LaunchReason.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Singletons.h"
@@ -16,8 +15,7 @@ struct StableExperimentRechecks
 
 void recheckStableExperiments()
 {
-    if (launchReason() != LaunchReason::Link)
-        ++singleton<StableExperimentRechecks>().count;
+    ++singleton<StableExperimentRechecks>().count;
 }
 
 RZStableExperiment::RZStableExperiment(std::string iphoneTag, std::string ipadTag)

@@ -23,5 +23,5 @@ private:
     int generation_ = 0; // the number of global rechecks when the variant was read
 };
 
-// Like recheck() on every stable experiment. Does nothing while the application is open for a link.
+// Like recheck() on every stable experiment.
 void recheckStableExperiments();
