@@ -45,6 +45,7 @@ void trackSearchDetails(Resvana &stay)
     const bool isAroundHere = stay.searchOptions()->isAroundCurrentLocationSearch();
     EventLog::skrell(isAroundHere ? "show_hotels_in_current_location" : "show_hotels");
     stay.trackingParameters.currentLocationSearch = isAroundHere;
+    stay.trackingParameters.searchViaMap = false;
     EventLog::skrell("search", DeepLinkingAnalytic::dictionaryByAppendingParameters(trackingParametersForSearch(stay)));
 }
 

@@ -40,6 +40,8 @@ bool SearchWithLoadingSheet::performAndPresentResultsOfSearch(const QString &mes
         return false;
     }
     stay.setSearchLocation(stay.destination());
+    stay.trackingParameters.currentLocationSearch = stay.searchOptions()->isAroundCurrentLocationSearch();
+    stay.trackingParameters.searchViaMap = false;
     loadingSheet_ = std::make_unique<RZLoadingSheet>(message);
     loadingSheet_->setShowUSPs(showsSellingPoints);
     loadingSheet_->setCancelCallback(guarded(&screen_, [this] { download_->cancelDownload(); }));

@@ -59,6 +59,7 @@ void MapAreaSearch::actionSearchNear()
 
 void MapAreaSearch::actionOriginalSearch()
 {
+    Resvana::currentResvana()->trackingParameters.searchViaMap = false;
     start(Kind::Original, original_.value(), "original_search", {int(SearchReason::SearchPressed)});
 }
 
