@@ -24,9 +24,10 @@ namespace {
 void trackResvanaSpecificGoals(const ResvanaOrder &order)
 {
     const Resvana &stay = *order.stay;
-    if (const auto destination = stay.destination(); destination && stay.guestDetails.country)
-        trackPredefinedGoal(destination->countryCode() == stay.guestDetails.country ? "domestic_resvana"
-                                                                                    : "international_resvana");
+    // A search around the user or on the map has no country.
+    const CountryCode country = orEmpty(stay.destination()).countryCode();
+    if (country && stay.guestDetails.country)
+        trackPredefinedGoal(country == stay.guestDetails.country ? "domestic_resvana" : "international_resvana");
     trackPredefinedGoal(order.card() && !order.card()->number.isEmpty() ? "resvana_with_cc" : "resvana_without_cc");
     if (stay.trackingParameters.currentLocationSearch)
         trackPredefinedGoal("resvana_from_current_location");
