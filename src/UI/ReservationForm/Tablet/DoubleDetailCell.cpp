@@ -96,9 +96,8 @@ bool DoubleDetailCell::textFieldShouldBeginEditing(UITextField &field)
     const Detail detail = halfOf(field).detail();
     if (!detail || !isKeyboardType(detail->type()) || !delegate_ || !delegate_->shouldEditResvanaDetail(detail, *this))
         return false;
-    // Ending the editing of another field may hide this one: a card's number decides its type, and the type its fields.
     UIResponder *const present = window()->firstResponder();
-    if ((present && !present->resignFirstResponder()) || halfOf(field).detail() != detail)
+    if (present && !present->resignFirstResponder())
         return false;
     editedHalf_ = &halfOf(field);
     field.setReturnKeyType(detail->nextDetail ? UIReturnKeyType::Next : UIReturnKeyType::Done);
@@ -128,7 +127,6 @@ bool DoubleDetailCell::textFieldShouldReturn(UITextField &field)
 {
     const Detail detail = halfOf(field).detail();
     if (field.textInputTraits().returnKeyType == UIReturnKeyType::Next) {
-        // What was typed may change which field is next.
         const UIWindow::FocusChange keepsKeyboard(*window());
         if (field.resignFirstResponder())
             editNext(detail);
@@ -161,7 +159,6 @@ bool DoubleDetailCell::moveFocus(Direction direction)
 {
     if (!editedHalf_)
         return false;
-    // What was typed may change which field is next.
     const UIWindow::FocusChange keepsKeyboard(*window());
     const Detail detail = editedHalf_->detail();
     if (editingField()->resignFirstResponder() && delegate_)
@@ -223,9 +220,7 @@ bool DoubleDetailCell::validateInput(DetailFieldView &half)
 void DoubleDetailCell::presentPopover(const std::shared_ptr<DetailFieldView> &half)
 {
     const Detail detail = half->detail();
-    // What was typed into another row may decide the value that the popover starts with: a card's number its type.
-    window()->endEditing(true);
-    endEditingWithResignFirstResponder(true);
+    endEditingWithResignFirstResponder(false);
     const auto popover = std::make_shared<DetailPopover>(
         detail, guarded(this, [this, detail](DetailPopover::Exit exit) { popoverDidClose(detail, exit); }));
     delegate_->doubleDetailCellWillPresentPopover(*this, popover->controller());

@@ -21,9 +21,6 @@ bool CardSection::isCVCRequired() const
 
 void CardSection::actionCvcInfo(UIView &anchor)
 {
-    endEditingInForm(); // the card's number decides its type
-    if (!isCVCRequired())
-        return;
     const auto explanation = std::make_shared<CVCInfoViewController>(card().type.get());
     IPadPopoverViewController &popover = makePopover(explanation);
     popover.setPopoverContentSize(explanation->preferredContentSize());

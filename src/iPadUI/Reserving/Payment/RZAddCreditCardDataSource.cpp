@@ -1,12 +1,9 @@
 #include "iPadUI/Reserving/Payment/RZAddCreditCardDataSource.h"
 
-#include "Core/DataModel/Payments/CreditCardValidation.h"
 #include "Core/DataModel/Search/RZSearchOptions.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Core/Reserving/Fields/FieldRules.h"
-#include "Core/Reserving/ResvanaCreditCards.h"
-#include "Core/Reserving/ResvanaPayments.h"
 #include "Core/Reserving/StoredCardChoice.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Controls/SwitchControl.h"
@@ -64,46 +61,6 @@ void RZAddCreditCardDataSource::pricesDidArrive()
     const auto numberCell = doubleDetailCellAtIndexPath({0, 1});
     if (const auto cvc = isCVCRequired() ? cvc_ : nullptr; numberCell && numberCell->detailRight() != cvc)
         numberCell->setDetailRight(cvc);
-}
-
-void RZAddCreditCardDataSource::didEndEditingResvanaDetail(const Detail &detail, DoubleDetailCell &cell)
-{
-    if (detail == number_)
-        chooseTypeOfNumber();
-    CardSection::didEndEditingResvanaDetail(detail, cell);
-}
-
-void RZAddCreditCardDataSource::chooseTypeOfNumber()
-{
-    const auto network = detectedCardTypeForNumber(number_->text().remove(u' '));
-    if (!network || card().typeID() == *network)
-        return;
-    // These are issued together with a network, so the number doesn't tell them apart.
-    using enum CreditCardType::Network;
-    const qint64 chosen = card().type ? card().type->ID() : 0;
-    if (chosen == CarteBleue || chosen == CartaSi || chosen == ECCard)
-        return;
-    const CreditCardTypes accepted = supportedCreditCardTypes(*resvana());
-    const auto type = std::ranges::find(accepted, qint64(*network), &CreditCardType::ID);
-    if (type == accepted.end())
-        return;
-    editableCreditCard(*resvana()).type = *type;
-    type_->setText((*type)->string());
-    updateVisibleFields();
-}
-
-// The type decides which fields there are. Reloading the rows would end the editing of the next one.
-void RZAddCreditCardDataSource::updateVisibleFields()
-{
-    const auto show = [this](int row, const Detail &left, const Detail &right) {
-        if (const auto cell = doubleDetailCellAtIndexPath({0, row})) {
-            cell->setDetailLeft(left);
-            cell->setDetailRight(right);
-        }
-    };
-    show(0, type_, expiry_);
-    show(1, number_, isCVCRequired() ? cvc_ : nullptr);
-    show(2, isHolderNameRequired() ? holder_ : nullptr, secureZone_);
 }
 
 void RZAddCreditCardDataSource::makeFields()

@@ -25,9 +25,6 @@ private:
     using DetailProvider = std::function<Detail()>;
 
     void pricesDidArrive() override;
-    void didEndEditingResvanaDetail(const Detail &detail, DoubleDetailCell &cell) override;
-    void chooseTypeOfNumber();
-    void updateVisibleFields();
     void makeFields();
     void updateRows();
     std::shared_ptr<RZDataSourceField> makeRow(DetailProvider left, DetailProvider right);

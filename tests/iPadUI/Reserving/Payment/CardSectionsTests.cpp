@@ -128,29 +128,12 @@ TEST_F(CardSectionsTests, FollowsDirectPaymentTermsThatArriveLater)
     EXPECT_TRUE(driver.sees(field("Security code")));
 }
 
-TEST_F(CardSectionsTests, ChoosesTheTypeByTheNumber)
-{
-    show({std::make_shared<RZAddCreditCardDataSource>(stay)});
-    driver.find(field("Card number")).type("4111 1111 1111 1111\n");
-    driver.settle();
-    EXPECT_EQ(stay->creditCard->typeID(), CreditCardType::Visa);
-}
-
-TEST_F(CardSectionsTests, TypePickerStartsWithTypeOfNumberBeingTyped)
-{
-    show({std::make_shared<RZAddCreditCardDataSource>(stay)});
-    driver.find(field("Card number")).type("4111 1111 1111 1111");
-    driver.tap("Card type");
-    driver.press(Qt::Key_Escape);
-    EXPECT_EQ(stay->creditCard->typeID(), CreditCardType::Visa);
-}
-
-TEST_F(CardSectionsTests, MovesOnFromNumberWhoseTypeHidesTheNextField)
+TEST_F(CardSectionsTests, NumberDoesNotChangeTheChosenType)
 {
     typeVisaNumberForAmericanExpress();
     driver.press(Qt::Key_Tab);
-    EXPECT_FALSE(driver.sees(field("Cardholder")));
-    EXPECT_TRUE(driver.find(field("Security code (CVC)")).view().isFirstResponder());
+    EXPECT_TRUE(stay->creditCard->type->isAmericanExpress());
+    EXPECT_TRUE(driver.sees(field("Cardholder")));
 }
 
 TEST_F(CardSectionsTests, TabStopsAtHelpButtonsInBothDirections)
@@ -164,34 +147,8 @@ TEST_F(CardSectionsTests, TabStopsAtHelpButtonsInBothDirections)
         }
         return names;
     };
-    EXPECT_EQ(reached(3, Qt::Key_Tab), (QStringList{"Security code (CVC)", "What's this?", "What's this?"}));
+    EXPECT_EQ(reached(3, Qt::Key_Tab), (QStringList{"Security code (CVC)", "What's this?", "Cardholder's name"}));
     EXPECT_EQ(reached(3, Qt::Key_Backtab), (QStringList{"What's this?", "Security code (CVC)", "Card number"}));
-}
-
-TEST_F(CardSectionsTests, ExplainsSecurityCodeOfNumberBeingTyped)
-{
-    typeVisaNumberForAmericanExpress();
-    driver.tap("What's this?"); // as a button, only the one beside "Secure connection" is found
-    driver.settle();
-    EXPECT_TRUE(driver.sees("three digits on the back"));
-}
-
-TEST_F(CardSectionsTests, ExplainsNoSecurityCodeIfTypedNumberNeedsNone)
-{
-    stay->hotel()->creditCardIdsThatRequireCVC = {CreditCardType::AmericanExpress};
-    typeVisaNumberForAmericanExpress();
-    driver.tap("What's this?");
-    driver.settle();
-    EXPECT_FALSE(driver.sees(field("Security code (CVC)")));
-    EXPECT_FALSE(driver.sees("digits on the"));
-}
-
-TEST_F(CardSectionsTests, TappedFieldMayDisappearWhenNumberIsLeft)
-{
-    typeVisaNumberForAmericanExpress();
-    driver.tap(field("Cardholder"));
-    EXPECT_FALSE(driver.sees(field("Cardholder")));
-    EXPECT_EQ(driver.window()->firstResponder(), nullptr);
 }
 
 TEST_F(CardSectionsTests, ChecksAndSavesNewCard)
