@@ -15,6 +15,7 @@ QVariantMap placeResponse(const AtlasPlace &place, const ServerCall &call, const
     const QString region =
         place.kind == PlaceKind::City ? nameOf(atlas.find(PlaceKind::Region, place.regionId)) : QString();
     const QString country = nameOf(atlas.country(place.countryCode));
+    const bool isRegion = place.kind == PlaceKind::Region;
 
     QStringList label{nameOf(&place), nameOf(city), region, country};
     label.removeAll(QString());
@@ -22,7 +23,7 @@ QVariantMap placeResponse(const AtlasPlace &place, const ServerCall &call, const
     QVariantMap response{{"dest_type", types[int(place.kind)]},
                          {"dest_id", place.id},
                          {"name", nameOf(&place)},
-                         {"label", label.join(", ")},
+                         {"label", isRegion ? phrase("region_in", language, {{"country", country}}) : label.join(", ")},
                          {"region", region},
                          {"country", country},
                          {"cc1", place.countryCode},

@@ -18,16 +18,6 @@ Region Region::ofType(const QString &type, qint64 id, const QString &name, const
     return region;
 }
 
-// The server's label only has the country, like that of a city with the same name.
-bool Region::initFromRemoteDictionary(const QVariantMap &response)
-{
-    if (!Location::initFromRemoteDictionary(response))
-        return false;
-    if (const QString country = countryName(); !country.isEmpty())
-        setSubstring(localizedRegionIn(country));
-    return true;
-}
-
 std::shared_ptr<const Location> Region::dbObject() const
 {
     return RegionsDB::instance().regionForID(ID());

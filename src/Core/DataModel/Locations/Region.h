@@ -11,7 +11,6 @@ public:
 
     LocationType locationType() const override { return LocationType::Region; }
     QString areaName() const override { return countryName(); }
-    bool initFromRemoteDictionary(const QVariantMap &response) override;
 
 protected:
     std::shared_ptr<const Location> dbObject() const override;

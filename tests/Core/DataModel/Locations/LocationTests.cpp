@@ -131,7 +131,7 @@ TEST_F(LocationTests, FillsMissingResponseFieldsFromReferenceData)
     };
     EXPECT_EQ(subtitle({{"region", "Devon"}}), "City · Devon, United Kingdom");
     EXPECT_EQ(subtitle({{"region", ""}, {"label", "By the sea"}}), "By the sea");
-    EXPECT_EQ(subtitle({{"dest_type", "region"}, {"label", "Devon, United Kingdom"}}), "Region · United Kingdom");
+    EXPECT_EQ(subtitle({{"dest_type", "region"}, {"label", "Region in England"}}), "Region in England");
 
     const auto known = locationFromDictionary(QVariantMap{{"dest_type", "district"}, {"dest_id", innereStadt}});
     ASSERT_TRUE(known);

@@ -40,6 +40,15 @@ TEST_F(SelectDestinationTests, SuggestsParisFromPrefix)
     EXPECT_TRUE(driver.sees("Paris, City"));
 }
 
+TEST_F(SelectDestinationTests, TellsRegionFromCityWithTheSameName)
+{
+    open();
+    driver.type("lisbon");
+    waitForResponse();
+    EXPECT_TRUE(driver.sees("Lisbon, Region · Portugal"));
+    EXPECT_TRUE(driver.sees("Lisbon, City"));
+}
+
 TEST_F(SelectDestinationTests, ShowsResultsOnlyForLatestText)
 {
     injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "mobile.autocomplete"}, {"times", 1}});
