@@ -38,7 +38,7 @@ TEST_F(PropertyTextViewsTests, InfoScreenEscapesTheNameAndHidesTheButtonWithoutR
     EXPECT_FALSE(driver.sees(button("Reserve now")));
 }
 
-TEST_F(PropertyTextViewsTests, DescriptionLeadsToTheWholeTextOnlyIfItIsCut)
+TEST_F(PropertyTextViewsTests, DescriptionLeadsToTheWholeText)
 {
     int openings = 0;
     const auto description = std::make_shared<HotelDescriptionView>(QRectF(0, 0, 300, 220));
@@ -47,21 +47,14 @@ TEST_F(PropertyTextViewsTests, DescriptionLeadsToTheWholeTextOnlyIfItIsCut)
     hotel.info = "Near the river.";
     description->setHotel(hotel);
     driver.open(description);
-    EXPECT_FALSE(driver.sees("Read the full description"));
     driver.tap("Near the river.");
-    EXPECT_EQ(openings, 0);
+    EXPECT_EQ(openings, 1);
 
     hotel.info = hotel.info.repeated(50);
     description->setHotel(hotel);
     driver.settle();
     driver.tap("Read the full description");
-    EXPECT_EQ(openings, 1);
-
-    const auto cutFromTheStart = std::make_shared<HotelDescriptionView>(QRectF(0, 0, 300, 220));
-    cutFromTheStart->setHotel(hotel);
-    driver.open(cutFromTheStart);
-    description->removeFromSuperview();
-    EXPECT_TRUE(driver.sees("Read the full description"));
+    EXPECT_EQ(openings, 2);
 }
 
 TEST_F(PropertyTextViewsTests, PoliciesCellReportsTheHeightOfItsTexts)

@@ -3,10 +3,9 @@
 #include "Platform/Views/UIView.h"
 
 class Hotel;
-class InfoTextButtonView;
 class UILabel;
 
-// The beginning of a property's description, above a link to the whole text unless that is shown already. Sizes itself.
+// The beginning of a property's description, above a link to the whole text. Sizes itself.
 class HotelDescriptionView : public UIView
 {
 public:
@@ -17,12 +16,7 @@ public:
     // Opens the whole text.
     void onTap(std::function<void()> action) { tapped_ = std::move(action); }
 
-    void layoutSubviews() override;
-
 private:
-    bool isWholeTextShown() const;
-
     const std::shared_ptr<UILabel> label_;
-    const std::shared_ptr<InfoTextButtonView> readFullDescription_;
     std::function<void()> tapped_;
 };
