@@ -10,7 +10,6 @@ GalleryItemCell::GalleryItemCell() : imageView_(std::make_shared<URLImageView>(c
     imageView_->setAutoresizingMask(FlexibleSize);
     imageView_->setFill(true);
     imageView_->setCornerRadius(0);
-    imageView_->setHidesActivityIndicator(true);
     imageView_->setUserInteractionEnabled(false);
     contentView()->addSubview(imageView_);
 }
