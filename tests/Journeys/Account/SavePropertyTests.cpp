@@ -35,6 +35,7 @@ TEST_F(SavePropertyTests, SignedOutUserSavesToTheLocalList)
     expectWholeTexts("save signed out");
     driver.tap(button("Save"));
     screenshot("saved result");
+    EXPECT_TRUE(driver.find(button("Save")).isSelected());
     restart();
     EXPECT_TRUE(isLoved(*hotel));
 

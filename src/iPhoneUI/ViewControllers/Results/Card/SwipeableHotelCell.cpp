@@ -64,7 +64,6 @@ void SwipeableHotelCell::setHighlighted(bool highlighted, bool animated)
 
 void SwipeableHotelCell::actionFavorite()
 {
-    setIsSwiped(false, true); // to show the ribbon
     if (swipeDelegate_)
         swipeDelegate_->actionFavorite(std::shared_ptr(hotel()), *this);
     setIsFavorite(LovedHotels::current().hotelIsLoved(*hotel()));
