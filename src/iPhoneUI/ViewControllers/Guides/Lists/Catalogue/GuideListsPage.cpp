@@ -29,7 +29,7 @@ static void showGuideEntries(CatalogueSheet &sheet)
          {CityGuideState::Available, CityGuideState::Stored, CityGuideState::Downloading}) {
         guide.state = state;
         sheet.add(std::make_shared<CityGuideListEntryCell>(guide, CityGuideListEntryCell::Actions()),
-                  CityGuideListEntryCell::rowHeight());
+                  CityGuideListEntryCell::rowHeight(320));
     }
 }
 

@@ -20,15 +20,16 @@ static const QColor guideCardBlue(0, 148, 220);
 
 static constexpr double cardGap = 20;
 
-// A wide card would cut off the top of a photo that is as low as on a phone.
-static double photoHeight()
+static double textHeight()
 {
-    return Device::isTablet() ? 280 : 100;
+    return scaledFontSizeForSize(47);
 }
 
-double CityGuideListEntryCell::rowHeight()
+double CityGuideListEntryCell::rowHeight(double tableWidth)
 {
-    return photoHeight() + scaledFontSizeForSize(47) + cardGap;
+    // A wide card would cut off the top of a low photo.
+    const double photoHeight = tableWidth > 500 ? 280 : 100;
+    return photoHeight + textHeight() + cardGap;
 }
 
 static std::shared_ptr<UIButton> cardButton(TranslationTag title, const QColor &color, std::function<void()> action)
@@ -77,7 +78,7 @@ CityGuideListEntryCell::CityGuideListEntryCell(const ListedGuide &guide, const A
               card->leading() == contentView()->leading() + margin,
               card->trailing() == contentView()->trailing() - margin, photo->top() == card->top(),
               photo->leading() == card->leading(), photo->trailing() == card->trailing(),
-              photo->height() == photoHeight(), texts->top() == photo->bottom(), texts->bottom() == card->bottom(),
+              texts->height() == textHeight(), texts->top() == photo->bottom(), texts->bottom() == card->bottom(),
               texts->leading() == card->leading() + padding, texts->trailing() == card->trailing() - padding});
 }
 

@@ -12,7 +12,7 @@ class UIProgressView;
 class CityGuideListEntryCell : public UITableViewCell
 {
 public:
-    static double rowHeight();
+    static double rowHeight(double tableWidth);
 
     struct Actions
     {

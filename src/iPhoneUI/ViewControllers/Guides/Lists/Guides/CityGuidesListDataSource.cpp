@@ -60,12 +60,12 @@ IndexPath CityGuidesListDataSource::pathOfCity(qint64 ufi) const
     return {};
 }
 
-double CityGuidesListDataSource::heightForRow(const IndexPath &path) const
+double CityGuidesListDataSource::heightForRow(const IndexPath &path, double tableWidth) const
 {
     constexpr double nameHeight = 47;
     const ListedGuide *guide = guideAt(path);
     return !guide              ? CityGuideListInspirationCell::rowHeight
-        : isAccessible(*guide) ? CityGuideListEntryCell::rowHeight()
+        : isAccessible(*guide) ? CityGuideListEntryCell::rowHeight(tableWidth)
                                : nameHeight;
 }
 

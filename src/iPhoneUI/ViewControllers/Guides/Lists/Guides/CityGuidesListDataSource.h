@@ -25,7 +25,7 @@ public:
     // Until the application ends.
     static void hideInspiration();
 
-    double heightForRow(const IndexPath &path) const;
+    double heightForRow(const IndexPath &path, double tableWidth) const;
     bool hasHeader(int section) const;
     // Null for a section without one.
     std::shared_ptr<UIView> headerForSection(int section) const;

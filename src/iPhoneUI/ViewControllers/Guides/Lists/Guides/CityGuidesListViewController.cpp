@@ -150,9 +150,9 @@ void CityGuidesListViewController::closeInspiration()
 
 // Table
 
-double CityGuidesListViewController::tableViewHeightForRowAtIndexPath(UITableView &, const IndexPath &path)
+double CityGuidesListViewController::tableViewHeightForRowAtIndexPath(UITableView &table, const IndexPath &path)
 {
-    return dataSource_->heightForRow(path);
+    return dataSource_->heightForRow(path, table.bounds().width());
 }
 
 double CityGuidesListViewController::tableViewHeightForHeaderInSection(UITableView &, int section)
