@@ -10,6 +10,7 @@
 #include "UI/Presentation/Web/EmailLink.h"
 #include "UI/Presentation/Web/MailComposer.h"
 #include "UI/Sharing/ReservationMail.h"
+#include "UI/ViewUtilities/ImageDrawing.h"
 #include "iPhoneUI/ViewControllers/Help/Centre/HelpItems.h"
 #include "iPhoneUI/ViewControllers/Help/CustomerCare/CustomerCarePhoneViewController.h"
 
@@ -19,8 +20,9 @@ static std::shared_ptr<UIView> contactItem(const QString &glyph, const QString &
     std::vector labels = {confirmationLabel(message, resvanaBody(), resvanaGrayColor())};
     if (!title.isEmpty())
         labels.insert(labels.begin(), confirmationLabel(title, resvanaTitleBold()));
-    const auto row = std::make_shared<ContactRow>(iconImage(glyph, 24, resvanaBrightBlueColor()), std::move(labels),
-                                                  ContactRow::Accessory::Disclosure);
+    const UIImage icon =
+        mergeImages(imageFromColor(resvanaBrightBlueColor(), {28, 28}), iconImage(glyph, 18, Qt::white));
+    const auto row = std::make_shared<ContactRow>(icon, std::move(labels), ContactRow::Accessory::Disclosure);
     row->onTap(std::move(action));
     return row;
 }
