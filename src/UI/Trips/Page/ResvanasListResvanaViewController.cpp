@@ -94,8 +94,7 @@ void ResvanasListResvanaViewController::updateDetails()
 void ResvanasListResvanaViewController::updateDates()
 {
     const Hotel &hotel = orEmpty(resvana_->hotel);
-    const bool showsRanges = trackVariant("vr_ios_pb_cico_range_on_upcoming") != 0 && resvana_->isHomeRental()
-        && canManageResvana(*resvana_);
+    const bool showsRanges = trackVariant("vr_ios_pb_cico_range_on_upcoming") != 0 && resvana_->isHomeRental();
     ResvanaDatesView &dates = resvanaView_->datesView();
     dates.setDates({resvana_->checkin, hotel.checkInFrom.time(), hotel.checkInUntil.time()},
                    {resvana_->checkout, hotel.checkOutFrom.time(), hotel.checkOutUntil.time()}, showsRanges);
