@@ -62,5 +62,5 @@ QSizeF RZRReviewViewCellContentView::arrange(const FrameLayout &layout) const
     y = layout.stack(*helpfulVotesView_, y, large, medium, medium);
     if (responseView_->isHidden())
         return {layout.width(), y + (showsVotes ? medium : large)};
-    return {layout.width(), layout.stack(*responseView_, y, showsVotes ? tiny : small)};
+    return {layout.width(), layout.stack(*responseView_, y, showsVotes ? tiny : 0)};
 }
