@@ -22,7 +22,7 @@ PhotoReviewCameraViewController::PhotoReviewCameraViewController(const QString &
 {
     showTranslation(*this, "photo_upload_title");
     UINavigationItem &bar = navigationItem(*this);
-    bar.setLeftBarButtonItem(cancelBarButton([this] { cancel(); }));
+    bar.setLeftBarButtonItem(barButton("cancel", [this] { cancel(); }, UIBarButtonItemStyle::Done));
     bar.setRightBarButtonItem(
         std::make_shared<UIBarButtonItem>(confirmTitle, UIBarButtonItemStyle::Done, [this] { confirmPhotos(); }));
     ignoreHastyTaps(*bar.rightBarButtonItem()->view());
