@@ -10,7 +10,7 @@
 RZUserProfileHeaderView::RZUserProfileHeaderView()
     : userName_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor())),
       lumaroDescription_(styledLabel(resvanaBodySmallerLight(), resvanaNavyBlueColor(), 3)),
-      profileImageView_(std::make_shared<UIImageView>()),
+      profileImageView_(std::make_shared<UIImageView>(UIImage::named("MenuMyResvana"))),
       lumaroImageView_(std::make_shared<UIImageView>(
           RZDotLumaroIcon(RZDotLumaroIcon::usualHeight, RZDotLumaroIcon::Style::White).image()))
 {
