@@ -50,6 +50,10 @@ RZResvanaProcessDataSource::RZResvanaProcessDataSource(std::shared_ptr<Resvana> 
       cards_(makeSection<RZCreditCardsSegmentedDataSource>())
 {
     overview_->setOverviewDelegate(this);
+    storedCards_->onLastCardGone(guarded(this, [this] {
+        newCard_->reloadFields(); // they may show an earlier card
+        chooseCardMembers();
+    }));
     addSections();
 }
 

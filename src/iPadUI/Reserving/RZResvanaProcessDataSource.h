@@ -5,6 +5,7 @@
 #include "iPadUI/Reserving/Overview/RZResvanaOverviewWithScheduleDataSource.h"
 
 class RZAddCreditCardDataSource;
+class RZCreditCardsDataSource;
 class RZCreditCardsSegmentedDataSource;
 class RZPaymentScheduleDataSource;
 
@@ -56,7 +57,8 @@ private:
 
     const std::shared_ptr<Resvana> resvana_;
     const std::shared_ptr<RZResvanaOverviewWithScheduleDataSource> overview_;
-    const std::shared_ptr<RZEditableDetailsDataSource> userFields_, rooms_, comments_, storedCards_;
+    const std::shared_ptr<RZEditableDetailsDataSource> userFields_, rooms_, comments_;
+    const std::shared_ptr<RZCreditCardsDataSource> storedCards_;
     const std::shared_ptr<RZAddCreditCardDataSource> newCard_;
     const std::shared_ptr<RZCreditCardsSegmentedDataSource> cards_; // shows the stored cards or the new card
     std::shared_ptr<RZPaymentScheduleDataSource> paymentSchedule_;  // may be null

@@ -208,6 +208,26 @@ TEST_F(TabletReservingTests, FollowsSignInAndSignOutFromTheAccountButton)
     EXPECT_EQ(driver.find(field("Guest's full name")).value(), "");
 }
 
+TEST_F(TabletReservingTests, AsksForNewCardWhenStoredOneWasRemovedElsewhere)
+{
+    signIn("member@example.com");
+    openFormForOneRoom();
+    useTallWindow();
+    driver.tap(translatedStringForTag("use_new_credit_card"));
+    driver.find(field("Card number")).type("4111111111111111");
+    driver.tap(translatedStringForTag("use_stored_cc"));
+    control("changeAccount",
+            {{"email", "member@example.com"}, {"profile", QVariantMap{{"cc_details", QVariantList()}}}});
+    confirmWithStoredCard();
+    driver.waitUntil([] { return !stay().creditCard->isStoredCard(); }); // the refusal reloads the profile
+    dismissAlert();
+    driver.settle();
+    screenshot("form without stored card");
+    EXPECT_EQ(driver.find(field("Card number")).value(), "");
+    EXPECT_TRUE(isEditing("Card number"));
+    EXPECT_FALSE(driver.sees(translatedStringForTag("use_stored_cc")));
+}
+
 TEST_F(TabletReservingTests, ReservesWhatTheRoomsSectionShows)
 {
     openProperty();

@@ -53,10 +53,19 @@ void RZCreditCardsDataSource::resetContent()
     CardSection::resetContent();
 }
 
+bool RZCreditCardsDataSource::replaceOutdatedCard(const AccountSession &chosenIn)
+{
+    if (!replaceOutdatedStoredCard(*resvana(), chosenIn))
+        return false;
+    if (!card().isStoredCard())
+        lastCardGone_();
+    return true;
+}
+
 void RZCreditCardsDataSource::profileDidChange()
 {
     const AccountSession earlier = std::exchange(session_, AccountSession::current());
-    if (replaceOutdatedStoredCard(*resvana(), earlier) || !earlier.isCurrent())
+    if (replaceOutdatedCard(earlier) || !earlier.isCurrent())
         userEnteredCVCCodes_.clear();
     showCard();
     notifyDidReloadData();
@@ -64,7 +73,7 @@ void RZCreditCardsDataSource::profileDidChange()
 
 void RZCreditCardsDataSource::pricesDidArrive()
 {
-    if (replaceOutdatedStoredCard(*resvana(), session_))
+    if (replaceOutdatedCard(session_))
         notifyDidReloadData();
     showCard();
 }
