@@ -117,6 +117,19 @@ TEST_F(PropertyPageTests, RowsOpenTheirScreensAndKeepThePosition)
         visit(row);
 }
 
+TEST_F(PropertyPageTests, FacilitiesIncludeParkingAndInternetWhenPoliciesAreLate)
+{
+    launch();
+    const auto hotel = searchSalzburg();
+    injectFault({{"fault", "delay"}, {"amount", 1500}, {"calls", "resvanas.getPolicies"}});
+    driver.tap(hotel->name);
+    driver.settle();
+    scrollToEnd();
+    driver.tap("Facilities");
+    driver.waitFor(heading("Internet"));
+    EXPECT_TRUE(driver.sees(heading("Parking")));
+}
+
 TEST_F(PropertyPageTests, OpenPoliciesFollowLanguage)
 {
     openFirstResult();

@@ -166,9 +166,11 @@ void HotelPageActions::perform(const HotelFollowUp &followUp)
 
 void HotelPageActions::actionFacilities()
 {
+    // Internet and parking come from the policies.
+    constexpr unsigned needed = HotelPageData::Availability | HotelPageData::Facilities | HotelPageData::Policies;
     if (!loading_)
         EventLog::skrell("open_hotel_Facilities");
-    if (!proceeds(data_.has(HotelPageData::Availability | HotelPageData::Facilities), [this] { actionFacilities(); }))
+    if (!proceeds(data_.has(needed), [this] { actionFacilities(); }))
         return;
     RZCrashlyticsWrapper::setSelector("actionFacilities", page_);
     open(page_, HotelFacilitiesRoute{data_.hotel(), data_.stay(), facilitiesTitle(*data_.hotel())});
