@@ -61,12 +61,14 @@ public:
     void layoutSubviews() override;
     void touchesEnded(const UITouches &touches, const UIEvent &event) override;
 
+protected:
+    void showInstead(const UIImage &image);
+
 private:
     void didLoadImage(URLImage &photo, const UIImage &image, bool wasCached) override;
     void didFailLoading(URLImage &photo, const Error &error) override;
     void networkChanged();
     void tappedForDownload();
-    void showInstead(const UIImage &image);
     void showLoadedPhoto(const UIImage &image, bool fades);
     void hideIndicator();
     void refreshPhoto();

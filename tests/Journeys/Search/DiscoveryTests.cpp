@@ -9,9 +9,11 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Account/AccountJourney.h"
 #include "Platform/Text/UIContentSizeCategory.h"
+#include "UI/Images/URLImageView.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/DiscoveryRoutes.h"
+#include "UI/ViewUtilities/ViewTree.h"
 
 namespace {
 
@@ -67,6 +69,20 @@ TEST_F(DiscoveryTests, FindsCheapSunForLaterMonth)
     driver.tap(button("Search"));
     driver.waitUntil([] { return !HotelResults::instance().primaryRelevant().empty(); });
     EXPECT_EQ(Resvana::currentResvana()->destination()->string(), name);
+}
+
+TEST_F(DiscoveryTests, TopDestinationsHavePhotosAfterScrollingBack)
+{
+    launch();
+    openExplore();
+    scrollDownTo("Oceania");
+    for (int pages = 0; pages < 20 && !driver.sees("Top destinations"); ++pages)
+        driver.scrollPage(true);
+    const Control rome = driver.find("Rome, Italy");
+    driver.waitUntil([&] {
+        const UIImageView &photo = *subviewOfClass<URLImageView>(rome.view(), true)->imageView();
+        return !photo.isHidden() && photo.image() != UIImage::named("DestinationsPlaceholder");
+    });
 }
 
 TEST_F(DiscoveryTests, OpensSearchForPropertiesWithoutCityPages)

@@ -78,7 +78,7 @@ void PlacePhotoView::showPhotoOf(const Location &place)
     unsetImage();
     search_ = LocationImageProvider::instance().imageForLocation(place, [this](const UIImage &image, bool) {
         if (!image.isNull())
-            imageView()->setImage(image);
+            showInstead(image);
     });
 }
 
