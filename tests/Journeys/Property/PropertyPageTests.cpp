@@ -216,7 +216,7 @@ TEST_F(PropertyPageTests, ComparesPriceWithCompanyBudget)
     EXPECT_FALSE(driver.sees(badge(false)));
 }
 
-TEST_F(PropertyPageTests, NewDatesKeepPartnerMiles)
+TEST_F(PropertyPageTests, PartnerMilesFollowDatesAndPurpose)
 {
     const ExperimentVariant variant(QString::fromLatin1(bonusProgramExperiment), 2);
     launch();
@@ -229,6 +229,17 @@ TEST_F(PropertyPageTests, NewDatesKeepPartnerMiles)
     pickDates({2027, 1, 4}, {2027, 1, 7});
     driver.waitUntil([&] { return shown() != first; });
     EXPECT_GT(shown()->bonusPoints, 0);
+
+    waitForDetails();
+    const QString miles = RZBonusManager::sharedInstance().compactBonusStringForHotel(*shown());
+    EXPECT_TRUE(driver.sees(miles));
+    driver.tap(button("Select rooms"));
+    driver.settle();
+    Resvana::currentResvana()->setTravelPurpose(TravelPurpose::Leisure);
+    driver.swipeBack();
+    driver.settle();
+    EXPECT_TRUE(driver.sees(price()));
+    EXPECT_FALSE(driver.sees(miles));
 }
 
 TEST_F(PropertyPageTests, ShowsNoErrorWhenOptionalCallsFail)

@@ -247,9 +247,12 @@ HotelPageRows::Row HotelPageRows::roomsRow() const
 {
     const auto make = [this] {
         auto cell = std::make_shared<RZHotelPriceTableViewCell>();
-        cell->setTravelPurpose(data_.stay()->searchOptions()->travelPurpose());
         cell->changeCheckinButton()->onTap([this] { actions_.actionAvailability(); });
         return cell;
+    };
+    const auto fill = [this](RZHotelPriceTableViewCell &cell) {
+        cell.setTravelPurpose(data_.stay()->searchOptions()->travelPurpose());
+        cell.setupCell(hotel(), data_.priceFreshness());
     };
     const auto openRooms = [this](auto &) {
         EventLog::skrell("open_availability_page");
@@ -257,7 +260,7 @@ HotelPageRows::Row HotelPageRows::roomsRow() const
     };
     return rowWith<RZHotelPriceTableViewCell>({
         .make = make,
-        .fill = [this](auto &cell) { cell.setupCell(hotel(), data_.priceFreshness()); },
+        .fill = fill,
         .didSelect = openRooms,
     });
 }
