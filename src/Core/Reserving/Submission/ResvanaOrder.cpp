@@ -25,9 +25,9 @@ KeptChange ResvanaOrder::asChange() const
         for (const BookedRoomInstance &room : stay->bookedRoomInstancesForRoom(*block)) {
             rooms << block->blockId + ' ' + orBooker(room.guestName, name).simplified();
             const auto &extras = room.activeAddonIdentifiers;
+            const auto &beds = room.preferredBedConfigurationIndex;
             details << orBooker(room.guestEmail, email) << QString::number(room.numberOfGuests)
-                    << QString::number(int(room.smokingPreference))
-                    << QString::number(room.preferredBedConfigurationIndex.value_or(0))
+                    << QString::number(int(room.smokingPreference)) << QString::number(beds ? *beds + 1 : 0)
                     << QStringList(extras.begin(), extras.end()).join(u' ');
         }
     }

@@ -30,7 +30,8 @@ TEST(ResvanaOrderTests, EachDetailMakesItAnotherOrder)
         {"guest's email", [&] { room().guestEmail = "grace@example.com"; }},
         {"guests", [&] { room().numberOfGuests = 1; }},
         {"smoking", [&] { room().smokingPreference = SmokingPreference::Smoking; }},
-        {"beds", [&] { room().preferredBedConfigurationIndex = 1; }},
+        {"beds", [&] { room().preferredBedConfigurationIndex = 0; }},
+        {"other beds", [&] { room().preferredBedConfigurationIndex = 1; }},
         {"extra", [&] { room().activeAddonIdentifiers = {"23"}; }},
     };
     stay->setGuestInfo(RZGuestInfo(2, 1));
