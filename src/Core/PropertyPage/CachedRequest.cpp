@@ -36,7 +36,7 @@ void CachedRequest::lookUp(const SharedRequest &request, Completion completion)
 void CachedRequest::download(const SharedRequest &request, const Completion &completion)
 {
     download_ = backend().send(*request, [request, completion](const QVariant &content, const Error &error) {
-        if (!error && (content.typeId() == QMetaType::QVariantList || content.typeId() == QMetaType::QVariantMap))
+        if (!error && !(content.toList().isEmpty() && content.toMap().isEmpty()))
             RZRequestCache::sharedCache()->setContent(content, *request);
         completion(content, error);
     });
