@@ -207,15 +207,17 @@ void SubmissionTracking::didReserve(const QString &number) const
     trackReservationFlow(order_);
     trackResponseGoals();
     trackResvana(stay_, number);
+    if (isInstant()) // the forms send these values with a later event
+        completeTrackingParameters();
     EventLog::skrell(
         "success_resvana",
         DeepLinkingAnalytic::dictionaryByAppendingParameters(trackingParametersForSuccessResvana(stay_, number)));
-    completeTrackingParameters();
     if (!isTablet())
         joinAdvertisingSegments(stay_);
     if (isInstant())
         return EventLog::skrell(eventName("resvana_successfull"));
     trackSuccessGoals();
+    completeTrackingParameters();
     EventLog::skrell("resvana_successfull", stay_.trackingParameters.asDictionary());
     personalizationAnalyticsForHotel(*stay_.hotel());
 }
