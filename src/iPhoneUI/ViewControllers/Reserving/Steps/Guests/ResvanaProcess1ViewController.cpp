@@ -32,11 +32,6 @@ ResvanaProcess1ViewController::ResvanaProcess1ViewController(std::shared_ptr<Res
 {
 }
 
-ResvanaProcess1ViewController::~ResvanaProcess1ViewController()
-{
-    cleanupUserFillsOutResvanaProcessForm();
-}
-
 void ResvanaProcess1ViewController::viewDidLoad()
 {
     FormStepViewController::viewDidLoad();
@@ -84,6 +79,14 @@ void ResvanaProcess1ViewController::viewDidAppear(bool animated)
     RZUFFunnelTrafficTracking::trackUserArriveToBookProcess(*resvana()->searchOptions());
     if (!prices_.areCurrent() && !prices_.isLoading() && !hasSubmitted())
         reloadPrices(FormPrices::Dialog::None);
+}
+
+// Not in the destructor, which also runs when the application ends.
+void ResvanaProcess1ViewController::didMoveToParentViewController(UIViewController *parent)
+{
+    FormStepViewController::didMoveToParentViewController(parent);
+    if (!parent)
+        cleanupUserFillsOutResvanaProcessForm();
 }
 
 void ResvanaProcess1ViewController::makeCells()

@@ -17,11 +17,11 @@ class ResvanaProcess1ViewController : public FormStepViewController,
 {
 public:
     explicit ResvanaProcess1ViewController(std::shared_ptr<Resvana> stay);
-    ~ResvanaProcess1ViewController() override;
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
+    void didMoveToParentViewController(UIViewController *parent) override;
 
 private:
     // What the form's content depends on.
