@@ -8,12 +8,17 @@ class RZModalActionViewPresenter;
 class CurrencySheet
 {
 public:
-    explicit CurrencySheet(Weak<CurrencyPickerDelegate> delegate = {}) : delegate_(std::move(delegate)) {}
+    // `didClose` is called each time the sheet closes, before the currency changes.
+    explicit CurrencySheet(Weak<CurrencyPickerDelegate> delegate = {}, std::function<void()> didClose = {})
+        : delegate_(std::move(delegate)), didClose_(std::move(didClose))
+    {
+    }
 
     void showIn(UIView &view);
     bool isShown() const;
 
 private:
     Weak<CurrencyPickerDelegate> delegate_;
+    std::function<void()> didClose_;
     std::shared_ptr<RZModalActionViewPresenter> presenter_;
 };

@@ -181,8 +181,11 @@ void SubmissionTracking::trackResponseGoals() const
 {
     const Hotel &hotel = orEmpty(stay_.hotel());
     if (order_.path != ResvanaOrder::Path::PhoneForm
-        && (hotel.isLumaroDeal || !hotel.lumaroFreebies.freebies().isEmpty()))
-        trackStage(isInstant() ? 1 : 4, "lumaro_freebies_become_benefits_iphone");
+        && (hotel.isLumaroDeal || !hotel.lumaroFreebies.freebies().isEmpty())) {
+        // trackStage() would ignore this tag on tablets.
+        RZFlatExperimentsController::sharedController().trackStageNumber(isInstant() ? 1 : 4,
+                                                                         "lumaro_freebies_become_benefits_iphone");
+    }
     if (isInstant())
         return;
     if (!isTablet()) {

@@ -50,6 +50,7 @@ void trackHotelPageLoaded()
     trackPredefinedGoal("customer_reached_hotel_view");
     trackStage(5, "etlib_staged_experiment");
     trackExposure("et_aa_ios_hotel_screen");
+    trackExposure("hp_improve_description_expanding_animation");
 }
 
 void trackHotelPageWillAppear()

@@ -370,12 +370,11 @@ void HotelAvailabilityViewController::actionChangeCurrency()
 {
     GoogleAnalyticsHelper::trackEvent("CurrencyButton tapped", "HotelAvailabilityViewController");
     trackStage(1, currencyDownloadExperiment);
-    currencySheet_ = CurrencySheet(this);
+    currencySheet_ = CurrencySheet(this, [] { trackCustomGoal(2, currencyDownloadExperiment); });
     currencySheet_.showIn(*navigationController(*this)->view());
 }
 
 void HotelAvailabilityViewController::currencyDidChange()
 {
-    trackCustomGoal(2, currencyDownloadExperiment);
     EventLog::skrell("currency_changed_from_room_page");
 }
