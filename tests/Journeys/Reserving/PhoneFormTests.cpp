@@ -409,6 +409,18 @@ TEST_F(PhoneFormTests, LeadsToFieldThatFailsCheck)
     EXPECT_TRUE(isEditing("Email address"));
 }
 
+TEST_F(PhoneFormTests, SaysThatCheckinHasPassedBeforeAskingForDetails)
+{
+    reachStepTwo();
+    setToday(stay().checkin().addDays(2));
+    confirm();
+    dismissAlert(translatedStringForTag("cannot_book_in_past_title"));
+    driver.swipeBack();
+    driver.settle();
+    driver.tap(button("Continue"));
+    dismissAlert(translatedStringForTag("cannot_book_in_past_title"));
+}
+
 TEST_F(PhoneFormTests, LeadsToFieldThatServerRefuses)
 {
     reachStepTwo();

@@ -1,3 +1,4 @@
+#include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/DataModel/Search/BusinessFunnel.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Fields/CardInput.h"
@@ -20,6 +21,9 @@ void ResvanaProcess2ViewController::actionProceed()
     // The rooms or the account have changed under the form. The first step loads and shows the new prices.
     if (!resvana()->priceBreakdown() || !showsSelection() || !session_.isCurrent())
         return returnToStepOne();
+    // The submission refuses a past check-in, and no field can mend that.
+    if (!isCheckinDateAllowed(*resvana()))
+        return confirmAndBook();
     if (!checkRequiredFields() || !checkCard() || !checkCVC() || (banker_ && !takeOverNewCard()))
         return;
     resvana()->creditCard->cvc = enteredCVC();

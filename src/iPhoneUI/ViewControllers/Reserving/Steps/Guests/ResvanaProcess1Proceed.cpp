@@ -1,4 +1,5 @@
 #include "Core/DataModel/Reservation/FormInProgress.h"
+#include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Fields/FieldName.h"
@@ -40,6 +41,9 @@ void ResvanaProcess1ViewController::actionProceed()
     // The user must see the total that will be sent.
     if (!prices_.areCurrent())
         return reloadPrices(FormPrices::Dialog::PleaseWait);
+    // The submission refuses a past check-in, and no field can mend that.
+    if (!isCheckinDateAllowed(*resvana()))
+        return confirmAndBook();
     if (checkRequiredFields() && checkContactFormats()) {
         fields_.saveToResvana();
         askToVerifyEmail();
