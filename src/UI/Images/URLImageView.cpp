@@ -115,12 +115,12 @@ void URLImageView::showInstead(const UIImage &image)
 void URLImageView::showLoadedPhoto(const UIImage &image, bool fades)
 {
     // Fading over an image that is already shown would flicker.
-    const bool showsPlaceholder = imageView_->isHidden() || imageView_->image() == defaultImage_;
+    const bool wasEmpty = imageView_->isHidden();
     imageView_->setImage(image);
     imageView_->setHidden(false);
     hideIndicator();
     refreshPhoto();
-    if (!fades || !showsPlaceholder)
+    if (!fades || !wasEmpty)
         return;
     imageView_->setAlpha(0);
     UIView::animate(0.5, [view = imageView_] { view->setAlpha(1); });
