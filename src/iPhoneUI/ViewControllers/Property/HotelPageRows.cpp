@@ -38,6 +38,7 @@
 #include "UI/Reviews/Rows/RZNoReviewScoreTableViewCell.h"
 #include "UI/Reviews/Rows/RZReviewYourStayTableViewCell.h"
 #include "UI/Sharing/RZWechatShare.h"
+#include "UI/ViewUtilities/TableViewAdditions.h"
 #include "iPhoneUI/ViewControllers/Property/HotelPageActions.h"
 #include "iPhoneUI/ViewControllers/Property/HotelPageSharing.h"
 #include "iPhoneUI/ViewControllers/Property/ReviewYourStay.h"
@@ -184,6 +185,8 @@ HotelPageRows::Row HotelPageRows::descriptionRow() const
         if (const QString text = descriptionText(hotel()); !text.isEmpty())
             cell.setHotelDescription(text);
         cell.setWaiting(cell.hotelDescription().isEmpty());
+        if (highlightsChineseSpeakingStaff(hotel())) // the next row belongs to the description
+            hideSeparator(cell);
     };
     return rowWith<ExpandingDescriptionCell>({
         .isShown = [this] { return !descriptionText(hotel()).isEmpty() || data_.awaits(HotelPageData::Descriptions); },
