@@ -36,6 +36,7 @@
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/Overlays/NoInternetView.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/Presentation/VisibleViewController.h"
 #include "UI/PropertyPage/CallToActionBar.h"
 #include "UI/PropertyPage/DatesChange.h"
 #include "UI/PropertyPage/Photos/GalleryCell.h"
@@ -369,7 +370,7 @@ void HotelViewController::registerForNotifications()
     notifications_.on(HotelResultsDidFinishParsingNotification, [this] { refreshViews(); });
     notifications_.on(kConnectionStatusNotification, [this] { connectionStatusChanged(); });
     notifications_.on(UIApplicationDidEnterBackgroundNotification, [this] {
-        if (isVisible())
+        if (currentlyVisibleViewController().get() == this)
             trackExitFromHotelPage();
     });
     notifications_ += observeEarliestCheckin([this] {
