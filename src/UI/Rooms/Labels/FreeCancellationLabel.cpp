@@ -1,6 +1,6 @@
 #include "UI/Rooms/Labels/FreeCancellationLabel.h"
 
-#include "Core/Localization/TranslatedStrings.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -13,10 +13,5 @@ FreeCancellationLabel::FreeCancellationLabel(const QRectF &frame) : RZInsetLabel
     setBackgroundColor(resvanaGreenColor());
     setClipsToBounds(true);
     layer()->setCornerRadius(4);
-    resetText();
-}
-
-void FreeCancellationLabel::resetText()
-{
-    setText(translatedStringForTag("free_cancellation"));
+    showTranslation(*this, "free_cancellation");
 }

@@ -7,6 +7,4 @@ class FreeCancellationLabel : public RZInsetLabel
 {
 public:
     explicit FreeCancellationLabel(const QRectF &frame = {});
-
-    void resetText();
 };

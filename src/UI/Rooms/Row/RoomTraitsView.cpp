@@ -33,7 +33,6 @@ void RoomTraitsView::show(const RZRoomBlock &room, const Hotel &hotel)
     showOrHide(*bedTypeLabel_, showsBeds ? texts.bedType() : AttributedString());
 
     freeCancellationLabel_->setHidden(!room.refundable);
-    freeCancellationLabel_->resetText();
     // The badge already names free cancellation.
     showOrHide(*conditionsLabel_, room.refundable ? texts.basicResvanaConditions() : texts.resvanaConditions());
     showOrHide(*breakfastLabel_, texts.mealPlanPolicyWithIcon());

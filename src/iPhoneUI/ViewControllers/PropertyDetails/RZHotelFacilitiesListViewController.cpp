@@ -60,6 +60,7 @@ void RZHotelFacilitiesListViewController::viewDidLoad()
 
 void RZHotelFacilitiesListViewController::languageDidChange()
 {
+    translateFacilities(*hotel_); // the property's page below does so only later
     content_->removeFromSuperview();
     setTitle(facilitiesTitle(*hotel_));
     showContent();

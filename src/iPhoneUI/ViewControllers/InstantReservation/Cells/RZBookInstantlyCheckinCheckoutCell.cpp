@@ -1,14 +1,13 @@
 #include "iPhoneUI/ViewControllers/InstantReservation/Cells/RZBookInstantlyCheckinCheckoutCell.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/InstantReservation/Cells/RZCheckInOutDateView.h"
 
 RZBookInstantlyCheckinCheckoutCell::RZBookInstantlyCheckinCheckoutCell()
-    : checkinDateView_(std::make_shared<RZCheckInOutDateView>(translatedStringForTag("check_in"))),
-      checkoutDateView_(std::make_shared<RZCheckInOutDateView>(translatedStringForTag("check_out")))
+    : checkinDateView_(std::make_shared<RZCheckInOutDateView>("check_in"_tag)),
+      checkoutDateView_(std::make_shared<RZCheckInOutDateView>("check_out"_tag))
 {
     const auto divider = std::make_shared<UIView>();
     divider->setBackgroundColor(resvanaGrayColor04());

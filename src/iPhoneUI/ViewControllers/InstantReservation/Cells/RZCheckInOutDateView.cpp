@@ -9,7 +9,7 @@
 
 #include <QLocale>
 
-RZCheckInOutDateView::RZCheckInOutDateView(const QString &title)
+RZCheckInOutDateView::RZCheckInOutDateView(TranslationTag title)
     : dateLabel_(styledLabel(resvanaHeading1(), resvanaNavyBlueColor(), 0)),
       weekdayAndTimeLabel_(styledLabel(resvanaBodySmall(), resvanaNavyBlueColor(), 0))
 {

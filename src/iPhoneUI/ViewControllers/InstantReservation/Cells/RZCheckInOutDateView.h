@@ -1,12 +1,13 @@
 #pragma once
 
+#include "Core/Localization/TranslationTag.h"
 #include "Platform/Controls/UILabel.h"
 
 // The day of arrival or departure, with the property's time for it.
 class RZCheckInOutDateView : public UIView
 {
 public:
-    explicit RZCheckInOutDateView(const QString &title);
+    explicit RZCheckInOutDateView(TranslationTag title);
 
     void show(QDate day, const QString &time);
 
