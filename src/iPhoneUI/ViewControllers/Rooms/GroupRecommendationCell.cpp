@@ -18,7 +18,9 @@ GroupRecommendationCell::GroupRecommendationCell(std::function<void()> reserve)
       totalPriceLabel_(std::make_shared<UILabel>()),
       bonusPointsNameLabel_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0)),
       bonusPointsCountLabel_(styledLabel(resvanaBodyBold(), resvanaNavyBlueColor())), items_(columnOf({}, 10)),
-      bonusPointsView_(recommendationPriceRow(bonusPointsNameLabel_, bonusPointsCountLabel_)),
+      bonusPointsView_(columnOf({horizontalLine(resvanaNavyBlueColor04()),
+                                 recommendationPriceRow(bonusPointsNameLabel_, bonusPointsCountLabel_)},
+                                10)),
       reserveButton_(std::make_shared<RZCallToActionButton>())
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
