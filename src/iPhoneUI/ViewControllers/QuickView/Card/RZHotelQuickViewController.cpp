@@ -200,7 +200,8 @@ void RZHotelQuickViewController::tapToDismiss()
     const UIView &gallery = *galleryViewController_->view();
     const bool keepsCard = menuVisible_ && gallery.pointInside(tapGestureRecognizer_->locationIn(&gallery));
     if (menuVisible_) {
-        const double seconds = Clock::now() - std::exchange(lastTapTime_, Clock::now()).value_or(Clock::now());
+        const double now = Clock::now();
+        const double seconds = now - std::exchange(lastTapTime_, now).value_or(now);
         trackCardEvent("tap while menu up", QString::asprintf(keepsCard ? "no %.2f" : "yes %.2f", seconds));
     } else {
         trackCardEvent("ERROR tap while menu down");
