@@ -70,8 +70,6 @@ void ResvanaProcessViewController::updateCellOfDetail(const std::shared_ptr<Resv
     detail->updateTexts();
     configureDetailsCell(cell, *detail, this);
     cell.setStyle(cellStyleFor(*detail));
-    if (detail->type() == ResvanaDetailType::StoredCard && !offersCCManager())
-        cell.setAccessoryType(UITableViewCellAccessoryType::None);
     detail->textField()->setInputAccessoryView(accessoryViewToolbar_);
 }
 

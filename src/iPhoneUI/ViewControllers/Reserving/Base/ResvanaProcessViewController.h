@@ -98,8 +98,6 @@ protected:
 
     void actionInfoCVC();
     virtual void showCCManager();
-    // If false, a stored card's row has no arrow.
-    virtual bool offersCCManager() const { return true; }
 
     int numberOfSectionsInTableView(UITableView &) override { return int(sections_.size()); }
     int tableViewNumberOfRowsInSection(UITableView &, int section) override;
