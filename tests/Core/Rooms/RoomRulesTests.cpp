@@ -146,9 +146,9 @@ TEST_F(RoomRulesTests, RequestFollowsExtraBedAndLanguageUntilItIsEdited)
 {
     const RZRoomBlock family = chooseRoomWithExtraBedAndCot();
     EXPECT_EQ(specialRequest(stay), "Requested by the guest: 1 extra bed and 1 baby cot");
-    stay.deactivateAddonWithId("23", family, 0);
-    EXPECT_EQ(specialRequest(stay), "Requested by the guest: 1 baby cot");
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_EQ(specialRequest(stay), "Vom Gast gewünscht: 1 Zustellbett, 1 Babybett");
+    stay.deactivateAddonWithId("23", family, 0);
     EXPECT_EQ(specialRequest(stay), "Vom Gast gewünscht: 1 Babybett");
     stay.guestDetails.comments = "";
     EXPECT_EQ(specialRequest(stay), "");

@@ -1,6 +1,7 @@
 #include "Core/Rooms/Recommendations/RecommendedRooms.h"
 
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/EnumeratedText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/Recommendations/RecommendedExtraBeds.h"
 
@@ -94,7 +95,11 @@ static QString roomRecommendationsExtraBedsSpecialRequestComment(const Resvana &
         items << pluralizedStringForTag("ios_bp_num_extra_beds", beds);
     if (cots > 0)
         items << pluralizedStringForTag("ios_bp_num_baby_cots", cots);
-    return items.isEmpty() ? QString() : translatedStringForTag("ios_bp_requested_by_the_guest", items.join(" and "));
+    if (items.isEmpty())
+        return {};
+    const bool isEnglish = ResvanaI18N::currentLanguageCode().isEnglish();
+    return translatedStringForTag("ios_bp_requested_by_the_guest",
+                                  isEnglish ? items.join(" and ") : enumeratedText(items));
 }
 
 QString specialRequest(const Resvana &stay)
