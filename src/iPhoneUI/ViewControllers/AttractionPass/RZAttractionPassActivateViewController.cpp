@@ -130,12 +130,17 @@ void RZAttractionPassActivateViewController::addNewCreditCard()
 
 void RZAttractionPassActivateViewController::activatePassWithCreditCard(const std::shared_ptr<const CreditCard> &card)
 {
-    const auto finished = [this](const std::shared_ptr<const RZJSONAttractionPassInfo> &pass, const Error &error) {
+    const auto leave = guarded(this, [this](const std::shared_ptr<UIViewController> &next) { closePurchase(next); });
+    // A failure is also reported if this page has closed.
+    const auto finished = [leave, resvana = resvana_](const std::shared_ptr<const RZJSONAttractionPassInfo> &pass,
+                                                      const Error &error) {
         if (pass)
-            return showPass(pass);
-        const auto stored = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana_->resvana_id);
-        if (stored && stored->cancelled)
-            return leaveCancelledStay(stored->hotelCity);
+            return leave(std::make_shared<RZAttractionPassViewController>(pass));
+        const auto stored = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana->resvana_id);
+        if (stored && stored->cancelled) // elsewhere
+            return showMessage(translatedStringForTag("resvana_cancellation_notification", stored->hotelCity),
+                               translatedStringForTag("ios_new_mn_cancelled_header"), translatedStringForTag("OK"), {},
+                               [leave](int) { leave(nullptr); });
         // The system's messages are in English.
         const bool isOfSystem = error.domain() == URLError::domain() || error.domain() == fileErrorDomain;
         if (error.message().isEmpty() || isOfSystem || isRefusedToken(error))
@@ -144,20 +149,7 @@ void RZAttractionPassActivateViewController::activatePassWithCreditCard(const st
         // The card may have been removed on another device.
         RZUserProfileService::instance().reloadUserProfile();
     };
-    RZAttractionNetworkService::instance().activatePassForResvana(resvana_, card, guarded(this, finished));
-}
-
-void RZAttractionPassActivateViewController::showPass(const std::shared_ptr<const RZJSONAttractionPassInfo> &pass)
-{
-    closePurchase(std::make_shared<RZAttractionPassViewController>(pass));
-}
-
-// For a stay that was cancelled elsewhere.
-void RZAttractionPassActivateViewController::leaveCancelledStay(const QString &city)
-{
-    showMessage(translatedStringForTag("resvana_cancellation_notification", city),
-                translatedStringForTag("ios_new_mn_cancelled_header"), translatedStringForTag("OK"), {},
-                guarded(this, [this](int) { closePurchase(nullptr); }));
+    RZAttractionNetworkService::instance().activatePassForResvana(resvana_, card, finished);
 }
 
 void RZAttractionPassActivateViewController::closePurchase(const std::shared_ptr<UIViewController> &next)

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Core/DataModel/Payments/CreditCard.h"
-#include "Core/DataModel/Responses/Attractions/RZJSONAttractionPassInfo.h"
 #include "Platform/Views/UIViewController.h"
 
 class CreditCardLogoAndNumberCellControl;
@@ -21,8 +20,6 @@ private:
     void selectCard(size_t index);
     void activatePassWithCreditCard(const std::shared_ptr<const CreditCard> &card);
     void addNewCreditCard();
-    void showPass(const std::shared_ptr<const RZJSONAttractionPassInfo> &pass);
-    void leaveCancelledStay(const QString &city);
     // Replaces the screens that led here. Without a next screen, the one below them appears.
     void closePurchase(const std::shared_ptr<UIViewController> &next);
 

@@ -118,3 +118,22 @@ TEST_F(AttractionPassTests, LeadsFromOfferToCards)
     driver.tap(button("OK"));
     driver.settle();
 }
+
+// No passes are offered here, so the purchase fails.
+TEST_F(AttractionPassTests, ReportsFailureAfterPageHasClosed)
+{
+    reserve();
+    show(std::make_shared<RZAttractionPassActivateViewController>(stored()));
+    const Weak<UIViewController> page = navigation->topViewController();
+    driver.tap(button("Use a new card"));
+    driver.settle();
+    driver.type("4111111111111111");
+    driver.type("1230");
+    driver.tap(field("Security code (CVC)"));
+    driver.type("737");
+    driver.tap(button("Pay"));
+    navigation.reset();
+    driver.open(std::make_shared<UIViewController>());
+    EXPECT_FALSE(page);
+    driver.waitFor(button("OK")).tap();
+}
