@@ -44,6 +44,11 @@ TEST_F(MyDetailsTests, EditsInsideScrollingScreen)
     EXPECT_FALSE(driver.sees(button("Done")));
     EXPECT_EQ(details->titleForKeyPath("zipCode"), "Address > Postcode");
     EXPECT_EQ(details->titleForKeyPath("unknown"), "");
+
+    userProfileEditor()->edit([](RZUserProfile &profile) { profile.isBusinessBooker = false; });
+    driver.settle();
+    EXPECT_FALSE(driver.sees(field("VAT number")));
+    EXPECT_EQ(details->titleForKeyPath("companyVAT"), "Company details > VAT number");
 }
 
 TEST_F(MyDetailsTests, ShowsWholeTitleAboveCompanyOfTravelTool)

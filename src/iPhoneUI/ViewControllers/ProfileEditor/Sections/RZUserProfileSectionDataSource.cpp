@@ -44,7 +44,7 @@ IndexPath RZUserProfileSectionDataSource::indexPathForField(const RZUserProfileF
 QString RZUserProfileSectionDataSource::titleForKeyPath(const QString &key) const
 {
     const auto binding = std::ranges::find(bindings_, key, &Binding::key);
-    if (binding == bindings_.end() || !indexPathForField(*binding->field))
+    if (binding == bindings_.end() || std::ranges::find(rows_, binding->field) == rows_.end())
         return {};
     const QString title = binding->field->title(), section = headerTitle();
     return section.isEmpty() ? title : section + " > " + title;

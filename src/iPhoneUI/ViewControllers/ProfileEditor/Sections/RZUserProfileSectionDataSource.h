@@ -31,6 +31,7 @@ public:
     RZUserProfileFields profileFields() const { return isVisible_ ? rows_ : RZUserProfileFields(); }
     IndexPath indexPathForField(const RZUserProfileField &field) const;
     // The title of the field that edits the property, after the section's: "Address > City". Empty if there is none.
+    // Hidden sections have titles too, because their pending changes are saved with the others.
     QString titleForKeyPath(const QString &key) const;
 
     int numberOfSections() override { return isVisible_; }
