@@ -178,3 +178,19 @@ TEST_F(ProfileFormsTests, SavedFormClosesWithScreenThatOpenedAboveIt)
     driver.settle();
     EXPECT_FALSE(navigation->presentedViewController());
 }
+
+TEST_F(ProfileFormsTests, ReportsFailureAfterFormHasClosed)
+{
+    openEditorOf("member@example.com");
+    injectFault({{"fault", "fault"}, {"amount", 1000}, {"calls", "mobile.updateProfile"}});
+    for (const auto &[control, alert] :
+         {std::pair("Delete card", "Card not deleted"), {"Use this card for business trips", "Card not changed"}}) {
+        driver.tap("1111");
+        driver.tap(control);
+        navigation->dismissViewController(false);
+        EXPECT_EQ(driver.closedScreensInMemory(), QStringList());
+        driver.waitFor(alert);
+        driver.tap(button("OK"));
+        driver.settle();
+    }
+}

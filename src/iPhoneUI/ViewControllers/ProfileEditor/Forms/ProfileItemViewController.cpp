@@ -62,13 +62,16 @@ void ProfileItemViewController::run(const QString &message, const Operation &ope
         return;
     loading_ = std::make_unique<RZLoadingSheet>(message);
     loading_->show();
-    operation(guarded(this, [this, failed = std::move(failed)](const Error &error) {
+    const auto finish = guarded(this, [this](bool isDone) {
         loading_.reset();
+        if (isDone)
+            dismiss();
+    });
+    operation([finish, failed = std::move(failed)](const Error &error) {
+        finish(!error);
         if (error)
             failed(error);
-        else
-            dismiss();
-    }));
+    });
 }
 
 bool ProfileItemViewController::rejects(const Error &error, const char *key)

@@ -44,7 +44,8 @@ protected:
 
     // After the session has expired, no operation can succeed.
     bool asksToSignIn();
-    // Shows the message while the operation runs. Closes the form on success.
+    // Shows the message while the operation runs. Closes the form on success. `failed` is also called if the form has
+    // closed meanwhile, so it must not use the form.
     void run(const QString &message, const Operation &operation, std::function<void(const Error &)> failed);
     void dismiss();
     // Whether the server rejected that value.

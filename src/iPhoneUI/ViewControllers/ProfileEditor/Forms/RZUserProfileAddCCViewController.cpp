@@ -148,13 +148,16 @@ void RZUserProfileAddCCViewController::updateBusinessStatus()
     changed->businessCreditCard = isBusiness;
     businessLoading_ = std::make_unique<RZLoadingSheet>(translatedStringForTag("pb_updating_card"));
     businessLoading_->show();
-    editor().updateBusinessStatusForCreditCard(*changed, guarded(this, [this, isBusiness](const Error &error) {
+    const auto finish = guarded(this, [this, isBusiness](bool isDone) {
         businessLoading_.reset();
-        if (error) {
-            business_->setFieldValue(card_->businessCreditCard);
-            showUpdateFailed();
-        } else {
+        if (isDone)
             card_->businessCreditCard = isBusiness;
-        }
-    }));
+        else
+            business_->setFieldValue(card_->businessCreditCard);
+    });
+    editor().updateBusinessStatusForCreditCard(*changed, [finish](const Error &error) {
+        finish(!error);
+        if (error)
+            showUpdateFailed();
+    });
 }
