@@ -19,10 +19,11 @@ void RZNPSViewController::sendFeedback(int score)
 {
     trackCustomGoal(1, tagForDevice("destos_nps_freetext_2"));
     scoreView_->setState(NPSViewState::Sending);
-    const auto finish = [this](const Error &error) {
-        scoreView_->setState(error ? NPSViewState::Ready : NPSViewState::Sent);
+    // An error is also reported if the survey has closed.
+    const auto finish = [scoreView = scoreView_](const Error &error) {
+        scoreView->setState(error ? NPSViewState::Ready : NPSViewState::Sent);
         if (error)
             showError(error);
     };
-    feedbackSender_.sendNPSFeedback(score, guarded(this, finish));
+    feedbackSender_.sendNPSFeedback(score, finish);
 }

@@ -2,6 +2,7 @@
 
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/Confirmation/Survey/NPSFreeTextView.h"
@@ -11,17 +12,18 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 
-// Shows the step as sending, and returns the completion for its request. An error keeps the step for another try.
+// Shows the step as sending, and returns the completion for its request. An error keeps the step for another try, and
+// is also reported if the survey has closed.
 template <class Step>
 static ResvanaUpdateCompletion sendingStep(Step &step, std::function<void()> showNextStep)
 {
     step.setState(NPSViewState::Sending);
-    return guarded(&step, [&step, showNextStep = std::move(showNextStep)](const Error &error) {
+    return [step = sharedPointerTo(step), showNextStep = std::move(showNextStep)](const Error &error) {
         if (!error)
             return showNextStep();
-        step.setState(NPSViewState::Ready);
+        step->setState(NPSViewState::Ready);
         showError(error);
-    });
+    };
 }
 
 static std::shared_ptr<UIView> feedbackSentStep()
@@ -42,11 +44,11 @@ void RZNPSViewController_Variant::showScoreStep()
 {
     const auto step = std::make_shared<NPSScoreView>(resvanaSubtitle(), resvanaBodyLight());
     step->onSend(guarded(this, [this, &step = *step](int score) {
-        const auto proceed = [this, score] {
+        const auto proceed = [showNext = guarded(this, [this, score] { showFreeTextStep(score); })] {
             trackCustomGoal(1, tagForDevice("destos_nps_freetext_2"));
-            showFreeTextStep(score);
+            showNext();
         };
-        feedbackSender_.sendNPSFeedback(score, sendingStep(step, guarded(this, proceed)));
+        feedbackSender_.sendNPSFeedback(score, sendingStep(step, proceed));
     }));
     showStep(step);
 }

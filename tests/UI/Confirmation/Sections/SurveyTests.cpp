@@ -51,3 +51,22 @@ TEST_F(SurveyTests, SendsScoreAndThenText)
     driver.waitFor("Thank you for your feedback!");
     EXPECT_EQ(onServer()["nps_text"], "Fast & easy");
 }
+
+TEST_F(SurveyTests, ReportsFailureAfterConfirmationHasClosed)
+{
+    reserve({{"refuses_changes", true}});
+    for (const bool hasSteps : {false, true}) {
+        std::shared_ptr<UIViewController> survey = std::make_shared<RZNPSViewController>(*stored());
+        if (hasSteps)
+            survey = std::make_shared<RZNPSViewController_Variant>(*stored(), "Resvana confirmation");
+        showSurvey(survey);
+        driver.tap(button("10"));
+        driver.tap(button("Send feedback"));
+        survey->view()->removeFromSuperview();
+        survey->removeFromParentViewController();
+        const Weak<UIViewController> closed = std::exchange(survey, nullptr);
+        EXPECT_FALSE(closed);
+        driver.waitFor(button("OK")).tap();
+        driver.settle();
+    }
+}
