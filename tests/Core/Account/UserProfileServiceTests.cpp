@@ -286,9 +286,9 @@ TEST_F(UserProfileServiceTests, ClearsStoredAccountWhoseTokenIsLost)
     EXPECT_TRUE(AccountStorage().profile().isEmpty());
 }
 
-TEST_F(UserProfileServiceTests, LinksFacebookAndKeepsCards)
+TEST_F(UserProfileServiceTests, LinksFacebookAndKeepsProfile)
 {
-    EXPECT_FALSE(signIn("member@example.com"));
+    EXPECT_FALSE(signIn("business@example.com"));
     const auto connect = [] { return errorOf([](auto done) { service().connectFacebook(done); }); };
     for (const auto &[token, code] : {std::pair("fb-both", RPCErrorCodeFacebookAlreadyConnectedToDifferentAccount),
                                       {"fb-expired", RPCErrorCodeFacebookAuthenticate}}) {
@@ -300,6 +300,7 @@ TEST_F(UserProfileServiceTests, LinksFacebookAndKeepsCards)
     EXPECT_FALSE(connect());
     EXPECT_NE(service().userProfile()->facebookUserId, "");
     EXPECT_FALSE(service().userProfile()->creditCards.empty());
+    EXPECT_NE(service().userProfile()->companyVAT, "");
 }
 
 TEST_F(UserProfileServiceTests, LinkingFacebookRestartsRunningReload)

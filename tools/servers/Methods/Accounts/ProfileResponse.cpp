@@ -123,7 +123,8 @@ void addSocialAccounts(QVariantMap &response, const Account &account, const Serv
 QVariantMap profileResponse(const Account &account, const ServerCall &call, World &world)
 {
     const QStringList returned = call.list("return");
-    const auto wants = [&](const char *part) { return call.flag(part) || returned.contains(part); };
+    const bool wantsAll = call.flag("include_profile");
+    const auto wants = [&](const char *part) { return wantsAll || call.flag(part) || returned.contains(part); };
     const QVariantMap &profile = account.profile;
 
     QVariantMap response{{"uid", account.id},
