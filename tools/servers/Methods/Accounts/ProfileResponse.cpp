@@ -104,7 +104,7 @@ QVariantMap avatarOf(const Account &account, const ServerCall &call, World &worl
 
 void addSocialAccounts(QVariantMap &response, const Account &account, const ServerCall &call)
 {
-    constexpr int facebook = 1, weChat = 2;
+    constexpr int facebook = 1, weChat = 4;
     QVariantList providers;
     if (const QString id = account.profile["facebook_id"].toString(); !id.isEmpty()) {
         providers += facebook;
