@@ -35,6 +35,9 @@ void installTabletMessages(FeatureRegistry &app)
         for (const QString &change :
              {P2GExperimentChangedNotification, P2GMessageThreadsViewModelUnreadThreadCountChangedNotification})
             app.keep(NotificationCenter::observe(change, [](const auto &) { updateMenuState(); }));
+        app.keep(NotificationCenter::observe(TabletMenuButtonsShownNotification, [](const auto &) {
+            P2GMessageThreadsViewModel::sharedModel().refreshThreadsIfNeeded();
+        }));
         updateMenuState();
     });
 }

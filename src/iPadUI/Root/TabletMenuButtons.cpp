@@ -3,6 +3,7 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/DesignSystem/Badges/MessagesBarButtonItem.h"
@@ -77,6 +78,7 @@ TabletMenuButtons::TabletMenuButtons(UIViewController &screen)
     changes_ += state.observe("messagingEnabled", [this] { positionButtons(); });
     changes_.on(UserProfileChangedNotification, [this] { update(); });
     update();
+    NotificationCenter::post(TabletMenuButtonsShownNotification);
 }
 
 void TabletMenuButtons::update()

@@ -2,6 +2,9 @@
 
 #include "Platform/Foundation/Object.h"
 
+// Posted when a screen with menu buttons opens.
+inline const QString TabletMenuButtonsShownNotification = QStringLiteral("TabletMenuButtonsShownNotification");
+
 // The numbers on the tablet's menu buttons. Each feature keeps its own up to date. All properties are observable.
 class TabletMenuState : public Object
 {

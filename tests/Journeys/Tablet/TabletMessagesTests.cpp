@@ -2,19 +2,25 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Tablet/TabletJourney.h"
+#include "servers/Methods/Notifications/NotificationSettings.h"
 
 namespace {
 
 class TabletMessagesTests : public TabletJourney
 {
 protected:
-    void openInbox()
+    static int unreadThreads() { return P2GMessageThreadsViewModel::sharedModel().unreadThreadsCount(); }
+    void loadInbox()
     {
         launch();
         EXPECT_FALSE(driver.sees(button("Messages")));
         signIn("plain@example.com");
         driver.waitFor(button("Messages"));
-        driver.waitUntil([] { return P2GMessageThreadsViewModel::sharedModel().unreadThreadsCount() > 0; });
+        driver.waitUntil([] { return unreadThreads() > 0; });
+    }
+    void openInbox()
+    {
+        loadInbox();
         driver.tap(button("Messages"));
         driver.waitFor({QAccessible::ListItem, "New message"});
         driver.settle();
@@ -68,4 +74,16 @@ TEST_F(TabletMessagesTests, SplitInboxClosesForNextUserOnly)
     account().logout();
     driver.settle();
     EXPECT_FALSE(driver.sees(heading("Conversations")));
+}
+
+TEST_F(TabletMessagesTests, EachScreenLoadsMessagesWithoutNotifications)
+{
+    loadInbox();
+    const int before = unreadThreads();
+    EXPECT_TRUE(changeNotificationSettings({"messages::0"}, servers().world(), DemoAccount::Plain));
+    const QVariant number = control("addReservation", {{"email", "plain@example.com"}})["bn"];
+    control("writeAsProperty", {{"bn", number}, {"text", "Your room has a balcony"}});
+    Calendar::setNow(Calendar::now().addSecs(301));
+    searchLisbon();
+    driver.waitUntil([before] { return unreadThreads() > before; });
 }
