@@ -34,7 +34,7 @@ TEST_F(DisplayFormatTests, OrdersFieldsByLanguage)
         {"en-GB", DisplayFormat::jmm, "20:30"},
         {"en-US", DisplayFormat::jmm, "8:30 PM"},
         {"de", DisplayFormat::dMMMjmm, "1. März, 20:30"},
-        {"ar", DisplayFormat::jmm, "20:30"},
+        {"ar", DisplayFormat::jmm, "8:30 م"},
     };
     for (const Case &expected : cases) {
         setDateLocale(expected.locale);

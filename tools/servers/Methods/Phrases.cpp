@@ -218,12 +218,10 @@ QString phraseForDay(QDate day, const QString &language)
     return withWesternDigits(localeFor(language).toString(day, QLocale::LongFormat));
 }
 
-// Arabic texts use a 24-hour clock, as in the application.
 QString phraseForTime(QTime time, const QString &language)
 {
-    if (language == u"ar")
-        return time.toString("HH:mm");
     const QLocale locale = localeFor(language);
     // Traditional Chinese names the part of the day with the field "B", which Qt writes as a letter.
-    return locale.toString(time, locale.timeFormat(QLocale::ShortFormat).replace(u'B', QStringLiteral("AP")));
+    const QString format = locale.timeFormat(QLocale::ShortFormat).replace(u'B', QStringLiteral("AP"));
+    return withWesternDigits(locale.toString(time, format));
 }

@@ -52,10 +52,8 @@ private:
         icu::Locale locale = icu::Locale::forLanguageTag(identifier.toStdString(), status);
         // Stays are counted in the Gregorian calendar in Thailand too.
         locale.setKeywordValue("calendar", "gregorian", status);
-        // Arabic uses Western digits, as for prices and counts, and a 24-hour clock, as the servers' texts do.
+        // Arabic uses Western digits, as for prices and counts.
         locale.setKeywordValue("numbers", "latn", status);
-        if (locale_.startsWith("ar"))
-            locale.setKeywordValue("hours", "h23", status);
         icu::UnicodeString pattern = icu::UnicodeString::fromUTF8(fields);
         if (form == DateStyle::Form::Template) {
             const std::unique_ptr<icu::DateTimePatternGenerator> generator(

@@ -37,7 +37,7 @@ TEST(PhrasesTests, WritesTimesWithTheLanguagesClock)
 {
     const QTime time(14, 0);
     EXPECT_EQ(phraseForTime(time, "de"), "14:00");
-    EXPECT_EQ(phraseForTime(time, "ar"), "14:00");
+    EXPECT_EQ(phraseForTime(time, "ar"), "2:00 م");
     EXPECT_EQ(phraseForTime(time, "zh-tw"), "下午2:00");
 }
 
