@@ -101,5 +101,7 @@ RequestHandle submitNetPromoterScore(const ResvanaCredentials &resvana, int scor
 RequestHandle submitNetPromoterComment(const ResvanaCredentials &resvana, const QString &text,
                                        ResvanaUpdateCompletion completion, const QVariantMap &eventData)
 {
-    return submitSurveyAnswer(resvana, {{"free_text", text}}, std::move(completion), eventData);
+    // Requests leave out null strings.
+    const QString sent = text.isNull() ? QString("") : text;
+    return submitSurveyAnswer(resvana, {{"free_text", sent}}, std::move(completion), eventData);
 }
