@@ -54,6 +54,7 @@ void ResvanaApplication::didFinishLaunching()
     RKKPITimer::sharedKPITimer().startTimingKPI("kpi_init_app");
     ApplicationServices::plugIn(sharedPointerTo(*this));
     features_.run(LaunchPhase::PlugIn);
+    deviceIdentifier_.uniqueIdentifier(); // creates the identifier that requests send
     features_.run(LaunchPhase::Services);
     features_.run(LaunchPhase::Stores);
     observeSystem();
@@ -84,7 +85,6 @@ void ResvanaApplication::showFirstScreen()
 
 void ResvanaApplication::finishLaunchAfterFirstScreen()
 {
-    deviceIdentifier_.uniqueIdentifier(); // creates the identifier that requests send
     features_.run(LaunchPhase::Connect);
     reachability_->startNotifier();
     features_.run(LaunchPhase::Refresh);
