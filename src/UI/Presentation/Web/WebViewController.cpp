@@ -134,10 +134,13 @@ void WebViewController::webViewDidFailLoad(UIWebView &view, const Error &error)
     if (delegate_)
         delegate_->webViewDidFailLoad(view, error);
     if (!ApplicationServices::shared().online())
-        showNoInternetMessage();
-    else if (!view.formInput().isEmpty())
-        showError(error); // trying again would load the form anew, without the input
-    else if (!error.is(URLError::domain(), URLError::Cancelled))
+        return showNoInternetMessage();
+    if (error.is(URLError::domain(), URLError::Cancelled))
+        return;
+    // Trying again would replace the open page with the first one, and lose the form's input.
+    if (!view.request().url.isEmpty() || !view.formInput().isEmpty())
+        showError(error);
+    else
         showErrorWithRetry(error, guarded(this, [this] { reloadURL(); }));
 }
 

@@ -90,8 +90,14 @@ TEST_F(WebViewControllerTests, RoutesLinksToTheirDestination)
     EXPECT_EQ(finished, 1);
 }
 
-TEST_F(WebViewControllerTests, OffersToRetryWhenPageFailsToLoad)
+TEST_F(WebViewControllerTests, OffersToRetryWhenFirstPageFailsToLoad)
 {
+    page->webView().loadHTMLString("<a href='http://127.0.0.1:1/'>More</a>", QUrl("https://elsewhere.example/"));
+    driver.tap("More");
+    driver.waitFor(button("OK"));
+    EXPECT_FALSE(driver.sees(button("Try again")));
+    driver.tap(button("OK"));
+    driver.settle();
     driver.open(std::make_shared<WebViewController>(QUrl("http://127.0.0.1:1/")));
     driver.waitFor(button("Try again"));
 }
