@@ -20,11 +20,12 @@ bool hasPhoneCapability()
     return trackVariant("ios_check_for_no_sim_card") == 0 || hasCard;
 }
 
-// "0031 (0)20 123 4567" is dialled from abroad as +31201234567.
+// "0031 (0)20 123 4567" is dialled from abroad as +31201234567. The zero of "(02) 5550 1100" is dialled.
 static QString dialled(QString number)
 {
-    static const QRegularExpression undialled("[^0-9+]"), innerPlus("(?!^)\\+");
-    number.remove(' ').remove("(0").remove(undialled).remove(innerPlus);
+    static const QRegularExpression zeroInBrackets("(?<=[0-9])[^0-9]*\\( *0"), undialled("[^0-9+]"),
+        innerPlus("(?!^)\\+");
+    number.remove(zeroInBrackets).remove(undialled).remove(innerPlus);
     return number.startsWith("00") ? '+' + number.mid(2) : number;
 }
 

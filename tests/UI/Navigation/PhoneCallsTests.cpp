@@ -35,6 +35,8 @@ TEST(PhoneCallsTests, NormalizesNumbersToInternationalFormat)
     } numbers[] = {
         {"+31 20 123 4567", "tel:+31201234567"},
         {"0031 (0)20 123 4567", "tel:+31201234567"},
+        {"(+44) (0)20 7946 0000", "tel:+442079460000"},
+        {"(02) 5550 1100", "tel:0255501100"},
         {"020 1234", "tel:0201234"},
         {"12?x=/#+1", "tel:121"},
     };
@@ -43,7 +45,7 @@ TEST(PhoneCallsTests, NormalizesNumbersToInternationalFormat)
         callPhone(number.written, [&] { ++calls; });
         EXPECT_EQ(telephone.called, number.dialled);
     }
-    EXPECT_EQ(calls, 4);
+    EXPECT_EQ(calls, std::size(numbers));
 }
 
 TEST(PhoneCallsTests, OnlyPhonesWithSimCardCanCall)
