@@ -15,7 +15,11 @@ static std::shared_ptr<UIViewController> inOwnStack(const std::shared_ptr<UIView
                                                         : UIModalPresentationStyle::FormSheet);
     if (popoverAnchor) {
         navigation->setPreferredContentSize(screen->preferredContentSize());
-        navigation->popoverPresentationController()->setSourceView(popoverAnchor);
+        UIPopoverPresentationController &popover = *navigation->popoverPresentationController();
+        popover.setSourceView(popoverAnchor);
+        // Beside the anchor, because the reservation is shown above it.
+        popover.setPermittedArrowDirections(popoverAnchor->isRightToLeft() ? UIPopoverArrowDirectionLeft
+                                                                           : UIPopoverArrowDirectionRight);
     }
     return navigation;
 }
