@@ -37,7 +37,7 @@ void showWishlistsInPopover(UIViewController &from, const SaveHotelRoute &route)
     const auto dismiss = guarded(&from, [&popover] { popover->dismissPopoverAnimated(true); });
     popover =
         std::make_shared<IPadPopoverViewController>(std::make_shared<RZAddWishlistController>(*route.hotel, dismiss));
-    popover->setPopoverContentSize({360, 520});
+    popover->setPopoverContentSize({415, 600});
     popover->presentPopoverAtView(route.sourceView);
 }
 
