@@ -99,6 +99,12 @@ void RZCityViewController::willMoveToParentViewController(UIViewController *pare
     hideBackButtonTitle(*this, parent);
 }
 
+void RZCityViewController::languageDidChange()
+{
+    showHeart();
+    load();
+}
+
 // Content
 
 void RZCityViewController::load()

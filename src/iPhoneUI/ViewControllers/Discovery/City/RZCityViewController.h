@@ -20,7 +20,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void willMoveToParentViewController(UIViewController *parent) override;
-    void languageDidChange() override { load(); }
+    void languageDidChange() override;
 
 private:
     // Views are made when they scroll into sight, and then kept.

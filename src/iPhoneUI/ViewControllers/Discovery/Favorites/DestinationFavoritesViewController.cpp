@@ -71,6 +71,12 @@ void DestinationFavoritesViewController::viewWillAppear(bool animated)
     GoogleAnalyticsHelper::trackScreen("Destination Favourites");
 }
 
+void DestinationFavoritesViewController::languageDidChange()
+{
+    showList(); // its texts, also without a connection
+    load();
+}
+
 void DestinationFavoritesViewController::load()
 {
     DestinationFavorites::instance()->load(guarded(this, [this](const Error &error) {

@@ -15,7 +15,7 @@ public:
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
-    void languageDidChange() override { load(); }
+    void languageDidChange() override;
 
 private:
     void showList();

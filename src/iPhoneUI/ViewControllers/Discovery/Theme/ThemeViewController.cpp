@@ -61,6 +61,8 @@ void ThemeViewController::viewDidLoad()
 
 void ThemeViewController::languageDidChange()
 {
+    if (loader_.content())
+        header_->show(*loader_.content());
     load();
     translatedThemes_.load(inspirationThemes(), [this](const Error &) { showTitle(); });
 }
