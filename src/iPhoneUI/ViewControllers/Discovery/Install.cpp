@@ -17,7 +17,7 @@ static bool openCityPage(UIViewController &from, const CityPageRoute &route)
 
 void installDiscoveryScreens(FeatureRegistry &app)
 {
-    app.addMenuEntry({.order = 25,
+    app.addMenuEntry({.order = 75,
                       .identifier = "explore",
                       .title = "ios_explore_title"_tag,
                       .icon = "ricon-leisure",
