@@ -62,9 +62,12 @@ void RZProfileNavigator::updateSideMenuItem()
     else
         item.setTitle(name);
     avatar_.style = RZUserProfileAvatarStyle::defaultStyle();
-    avatar_.fetchUserIcon([this](const UIImage &image) {
+    const auto showAvatar = [this](const UIImage &image) {
         sideMenuItem(*this).setImage(image.withRenderingMode(UIImageRenderingMode::AlwaysOriginal));
-    });
+    };
+    if (item.image().isNull()) // until the user's own is loaded
+        showAvatar(avatar_.style.defaultAvatarImage);
+    avatar_.fetchUserIcon(showAvatar);
 }
 
 // The notification of the sign-out has already replaced the stack.
