@@ -120,6 +120,7 @@ void CityGuidesListViewController::loadDataSource()
 {
     const bool isEmpty = catalogue().availableGuides().empty();
     noGuidesLabel_->setHidden(!isEmpty || isLoadingCatalogue_ || !ApplicationServices::shared().online());
+    refreshHeaderView_->refreshLastUpdatedDate();
     dataSource_->reload();
     tableView_->reloadData();
     tableView_->reloadSectionIndexTitles();
