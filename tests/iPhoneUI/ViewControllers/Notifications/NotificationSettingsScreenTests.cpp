@@ -88,6 +88,7 @@ TEST_F(NotificationSettingsScreenTests, ExplainsWhyThereAreNoSettings)
     driver.waitFor("Check your connection");
     driver.settle();
     Driver::saveScreenshot("Notification settings, error");
+    EXPECT_TRUE(driver.sees("Tell us what you think"));
     TestAccount::signOut();
     driver.settle();
     EXPECT_TRUE(driver.sees("Sign in to choose your notifications."));

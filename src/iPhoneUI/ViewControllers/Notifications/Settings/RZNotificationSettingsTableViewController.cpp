@@ -154,7 +154,6 @@ void RZNotificationSettingsTableViewController::showSettings()
         }
     }
     UITableView &table = *tableView();
-    table.setBackgroundView(nullptr);
     table.setTableHeaderView(header_);
     table.setTableFooterView(footer_);
     table.reloadData();
@@ -176,10 +175,9 @@ void RZNotificationSettingsTableViewController::showErrorLabel(const QString &te
 {
     settings_.clear();
     UITableView &table = *tableView();
-    table.setTableHeaderView(nullptr);
-    table.setTableFooterView(nullptr);
+    table.setTableHeaderView(tableMargin(centeredLabel(text, resvanaBodyBold(), resvanaGrayColor()), {32, 32, 16, 32}));
+    table.setTableFooterView(isSignedIn() ? footer_ : nullptr);
     table.reloadData();
-    table.setBackgroundView(withMargins(centeredLabel(text, resvanaBodyBold(), resvanaGrayColor()), {16, 32, 16, 32}));
 }
 
 // Rows
