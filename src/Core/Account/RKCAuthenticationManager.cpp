@@ -28,9 +28,11 @@ void mergeFacebookAccount(const FacebookAccessToken &token, const QString &email
     const auto merged = [completion](const Error &error) {
         if (!error)
             return finishFacebookLogin(Success, {}, completion);
-        GoogleAnalyticsHelper::trackEvent("PR - Facebook login error", "Post Resvana Error", analyticsLabel(error));
+        if (isLoginError(error, LoginError::Cancelled))
+            return completion(error); // a newer attempt may be using the Facebook session
         finishFacebookLogin(isLoginError(error, LoginError::AuthenticationFailed) ? WrongPassword : SecondCallFailed,
                             error, completion);
+        GoogleAnalyticsHelper::trackEvent("PR - Facebook login error", "Post Resvana Error", analyticsLabel(error));
     };
     using Choice = FacebookMergePrompt::Choice;
     PluggedIn<FacebookMergePrompt>::get().ask(email, token.userID, [=](Choice choice, const QString &password) {

@@ -164,6 +164,9 @@ void RZUserProfileService::loginWithOneTimePasswordId(const QString &id, const Q
 
 void RZUserProfileService::loginWithParameters(const QVariantMap &parameters, Completion completion)
 {
+    // The next link to Facebook would use an open session without asking.
+    if (!parameters.contains("fb_access_token"))
+        PluggedIn<FacebookSession>::get().closeAndClearTokenInformation();
     QVariantMap body = profileArgs();
     body["device_id"] = ApplicationServices::shared().deviceID();
     body.insert(parameters);

@@ -397,7 +397,9 @@ TEST_F(UserProfileServiceTests, EverySignInMethodCompletes)
     EXPECT_TRUE(isLoginError(run(Facebook), LoginError::Cancelled));
     EXPECT_FALSE(facebook->isOpen);
 
+    facebook->isOpen = true;
     EXPECT_FALSE(run(Email, {"Plain@Example.com", demoPassword()}));
+    EXPECT_FALSE(facebook->isOpen);
     EXPECT_EQ(service().authEmail(), "plain@example.com");
     EXPECT_EQ(service().defaultEmail(), "Plain@Example.com");
 }
