@@ -6,13 +6,6 @@
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIAccessibility.h"
-#include "UI/ViewUtilities/ViewTree.h"
-
-void showToastMessage(UIView &host, const ToastMessage &message)
-{
-    if (!subviewOfClass<ToastView>(host))
-        std::make_shared<ToastView>(message)->showIn(host);
-}
 
 ToastView::ToastView(const ToastMessage &toast) : toast_(toast), textLabel_(std::make_shared<UILabel>())
 {

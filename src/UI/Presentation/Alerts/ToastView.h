@@ -6,7 +6,7 @@
 
 class UILabel;
 
-// A pill-shaped toast. Not used yet.
+// A pill-shaped toast.
 class ToastView : public UIView
 {
 public:
