@@ -177,9 +177,12 @@ void KeyValueStorage::synchronizeOnBackground()
 
 void KeyValueStorage::reset()
 {
-    synchronize();
-    std::lock_guard guard(mutex_);
-    std::erase_if(storage_, [](const auto &entry) { return !entry.second.isDirty; });
+    // On the queue, so that no file is being written.
+    std::ignore = internalQueue_.sync([this] {
+        save();
+        std::lock_guard guard(mutex_);
+        std::erase_if(storage_, [](const auto &entry) { return !entry.second.isDirty; });
+    });
 }
 
 // Domains that fail to save stay dirty, so that the next save retries.
