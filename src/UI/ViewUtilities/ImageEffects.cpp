@@ -44,6 +44,7 @@ UIImage applyBlur(const UIImage &image, double radius, const QColor &tintColor, 
     QImage effect = blurredAndSaturated(image, radius, radius > 0 ? saturationDeltaFactor : 1, scale);
     if (effect.isNull())
         return {};
+    effect.setDevicePixelRatio(1); // to paint in pixels
     const QRectF area({}, QSizeF(effect.size()));
     if (!maskImage.isNull()) {
         QPainter painter(&effect);

@@ -6,6 +6,8 @@
 
 #include <gtest/gtest.h>
 
+#include <QPainter>
+
 static QColor colorAt(const UIImage &image, double x, double y)
 {
     return image.bitmap().pixelColor((QPointF(x, y) * image.scale()).toPoint());
@@ -56,6 +58,16 @@ TEST(ImageEffectsTests, BlursAndTints)
     EXPECT_NEAR(colorAt(tinted, 20, 20).red(), 128, 1);
     EXPECT_NEAR(colorAt(tinted, 2, 20).green(), 127, 1);
     EXPECT_TRUE(applyBlur({}, 5, {}, 1).isNull());
+}
+
+TEST(ImageEffectsTests, ChangesOnlyTheMaskedArea)
+{
+    UIScreen::main().resize({375, 667}, 2);
+    const UIImage leftHalf =
+        UIImage::drawn({40, 40}, [](QPainter &painter) { painter.fillRect(0, 0, 20, 40, Qt::black); });
+    const UIImage grey = applyBlur(imageFromColor(Qt::red, {40, 40}), 1, {}, 0, leftHalf);
+    EXPECT_EQ(colorAt(grey, 10, 20).red(), colorAt(grey, 10, 20).blue());
+    EXPECT_EQ(colorAt(grey, 30, 20), QColor(Qt::red));
 }
 
 TEST(ImageEffectsTests, BlursInBackgroundAndCompletesOnMainThread)
