@@ -26,7 +26,8 @@ void PushNotificationAnalyticsHandler::handleInactiveNotification(const Delivere
 void PushNotificationAnalyticsHandler::handleBackgroundNotification(const DeliveredNotification &notification,
                                                                     const Completion &done)
 {
-    track(notification, "background");
+    if (notification.typedText.isEmpty()) // a reply isn't another push
+        track(notification, "background");
     done(UIBackgroundFetchResult::NoData);
 }
 

@@ -17,7 +17,11 @@ void RemotePushNotificationReceiptHandler::handleInactiveNotification(const Deli
 void RemotePushNotificationReceiptHandler::handleBackgroundNotification(const DeliveredNotification &notification,
                                                                         const Completion &done)
 {
-    reportReceiptOfRemoteNotification(notification, [done] { done(UIBackgroundFetchResult::NoData); });
+    const auto finish = [done] { done(UIBackgroundFetchResult::NoData); };
+    if (notification.typedText.isEmpty())
+        reportReceiptOfRemoteNotification(notification, finish);
+    else
+        finish(); // a reply isn't another push
 }
 
 void RemotePushNotificationReceiptHandler::reportReceiptOfRemoteNotification(const DeliveredNotification &notification,
