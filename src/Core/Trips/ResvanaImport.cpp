@@ -12,7 +12,7 @@
 void ResvanaImport::trackFailure(const QString &number, const Error &error, const QString &area)
 {
     EventLog::skrell("error_importing_resvana",
-                     QVariantMap{{"error_message", error.message()}, {"bn", number}, {"area", area}});
+                     QVariantMap{{"error_message", englishDescription(error)}, {"bn", number}, {"area", area}});
     const bool hasReason = error.domain() != ResvanaCloudErrorDomain;
     GoogleAnalyticsHelper::trackEvent("PB - Import resvana error", "Post Resvana Error",
                                       hasReason ? analyticsLabel(error) : "Reason unknown");

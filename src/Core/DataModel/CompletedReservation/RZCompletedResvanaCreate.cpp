@@ -1,6 +1,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/CompletedReservation/RZInjectServerContentExp.h"
 #include "Core/DataModel/Hotel/HotelPayment.h"
+#include "Core/DataModel/Loyalty/RZLumaroFreebieTypes.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Rooms/Recommendations/RecommendedRooms.h"
@@ -229,7 +230,7 @@ void RZCompletedResvana::attachHotel(std::shared_ptr<Hotel> property)
 {
     hotel = property ? std::move(property) : hotelFromSnapshot(*this);
     if (saved_.contains("lumaro_freebies"))
-        hotel->lumaroFreebies = {arrayOfStringsForKey(saved_, "lumaro_freebies")};
+        hotel->lumaroFreebies = lumaroFreebiesFromArray(arrayOfStringsForKey(saved_, "lumaro_freebies"));
     hotel->transportOptions = RZHotelTransportOptions::fromDictionary(dictionaryForKey(saved_, "transport_info"));
     if (hotel->phoneNumber.isEmpty())
         hotel->phoneNumber = stringForKey(saved_, "hotel_telephone");

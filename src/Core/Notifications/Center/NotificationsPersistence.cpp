@@ -3,6 +3,7 @@
 #include "Core/Notifications/Center/NotificationsParsing.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Storage/EncryptedDictionary.h"
+#include "Core/Tracking/EventLog.h"
 
 using namespace NotificationsParsing;
 
@@ -43,7 +44,8 @@ void NotificationsPersistence::load(std::function<void(const Contents &)> comple
     queue_.async([completion = std::move(completion), account = currentAccount()] {
         Error error;
         QVariantMap stored = storedNotifications().read(&error);
-        logIfFailed("Reading the notifications", error);
+        if (error)
+            EventLog::skrell("NotificationsPersistence", error);
         if (stored["account"] != account)
             stored.clear();
         const Contents contents{notificationsIn(stored["notifications"]), notificationsIn(stored["deleted"])};

@@ -48,7 +48,8 @@ ResvanaFailure::ResvanaFailure(const Error &error, const CreditCard *card) : kin
 
 ResvanaFailure ResvanaFailure::withoutNumber(const QVariant &response)
 {
-    ResvanaFailure failure(badResponseError(), nullptr);
+    ResvanaFailure failure(
+        errorWithResvanaCode(RPCErrorCodeBadResponse, translatedStringForTag("bookprocess_bad_response")), nullptr);
     failure.response_ = response;
     return failure;
 }
