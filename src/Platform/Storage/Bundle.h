@@ -30,7 +30,7 @@ public:
     const QVariantMap &info() const { return info_; }
     QString identifier() const { return info_.value("CFBundleIdentifier").toString(); }
     QString shortVersion() const { return info_.value("CFBundleShortVersionString").toString(); }
-    QString buildNumber() const { return info_.value("CFBundleVersion").toString(); }
+    QString buildNumber() const { return info_.value("Buildnumber").toString(); }
 
 private:
     QImage load(const QString &name, double scale, QSizeF size) const;
