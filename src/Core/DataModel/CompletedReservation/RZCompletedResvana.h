@@ -87,7 +87,6 @@ public:
     CLLocationCoordinate2D searchedLocation;
 
     // As the server sent them; the confirmation and destination screens interpret them.
-    QVariantList specialRequests;
     QVariantList confirmationScreenContentInjection;
     QVariantMap confirmationScreenNotificationMessage;
     QVariantMap attractionPass;

@@ -4,7 +4,7 @@
 
 #include <optional>
 
-// A company's maximum nightly price for a location.
+// A company's maximum price of a stay for a location.
 struct RZBudget
 {
     enum class Type { Other, City, Country, Continent, Planet };
