@@ -202,15 +202,34 @@ bool UIScrollView::scrollBy(const QPointF &delta, bool animated)
         return false;
     setContentOffset(end, animated || pages_);
     showIndicators();
-    if (!movement_)
-        indicators_.scheduleFadeOut();
+    isTurned_ = bool(movement_);
+    if (!isTurned_)
+        endAfterPause();
     return true;
 }
 
 void UIScrollView::scrollIntoView(const QRectF &rect)
 {
-    UIScrollView::scrollRectToVisible(rect, false);
+    const QPointF before = contentOffset();
+    const QSizeF size = bounds().size();
+    const auto pageAt = [](double place, double length) { return std::floor(place / length) * length; };
+    // A zoomed photo is larger than its page.
+    const QPointF center = QRectF(rect.topLeft(), rect.size().boundedTo(size)).center();
+    const QPointF page(pageAt(center.x(), size.width()), pageAt(center.y(), size.height()));
+    UIScrollView::scrollRectToVisible(pages_ ? QRectF(page, size) : rect, false);
+    if (contentOffset() != before)
+        endAfterPause();
     UIView::scrollIntoView(rect);
+}
+
+// A trackpad moves the view in many small steps, and Tab passes over several rows.
+void UIScrollView::endAfterPause()
+{
+    indicators_.scheduleFadeOut();
+    pause_ = Clock::after(0.1, [this] {
+        if (delegate_)
+            delegate_->scrollViewDidEndDecelerating(*this);
+    });
 }
 
 // Dragging
@@ -454,7 +473,8 @@ void UIScrollView::coastTo(const QPointF &target, const QPointF &velocity)
 void UIScrollView::stop()
 {
     movement_.end();
-    animated_ = false;
+    pause_.end();
+    animated_ = isTurned_ = false;
     isHeld_ = false;
     // A bounds animation from a content change may still be running.
     layer()->removeAnimation("bounds");
@@ -463,11 +483,12 @@ void UIScrollView::stop()
 
 void UIScrollView::endMovement()
 {
-    const bool wasAnimated = animated_, moved = bool(movement_);
+    const bool wasProgrammatic = animated_ && !isTurned_, moved = bool(movement_);
     stop();
     if (!delegate_ || !moved)
         return;
-    wasAnimated ? delegate_->scrollViewDidEndScrollingAnimation(*this) : delegate_->scrollViewDidEndDecelerating(*this);
+    wasProgrammatic ? delegate_->scrollViewDidEndScrollingAnimation(*this)
+                    : delegate_->scrollViewDidEndDecelerating(*this);
 }
 
 // Indicators

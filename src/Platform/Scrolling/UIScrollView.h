@@ -17,7 +17,9 @@ public:
     virtual void scrollViewWillEndDragging(UIScrollView &, const QPointF & /*velocity*/, QPointF & /*target*/) {}
     virtual void scrollViewDidEndDragging(UIScrollView &, bool /*willDecelerate*/) {}
     virtual void scrollViewWillBeginDecelerating(UIScrollView &) {}
+    // Also ends movements by wheel, trackpad, keys and screen readers.
     virtual void scrollViewDidEndDecelerating(UIScrollView &) {}
+    // Ends only animations that the program has started.
     virtual void scrollViewDidEndScrollingAnimation(UIScrollView &) {}
     virtual bool scrollViewShouldScrollToTop(UIScrollView &) { return true; }
     virtual void scrollViewDidScrollToTop(UIScrollView &) {}
@@ -133,6 +135,7 @@ private:
     void coastTo(const QPointF &target, const QPointF &velocity);
     void stop();
     void endMovement();
+    void endAfterPause();
     void showIndicators();
 
     QSizeF contentSize_;
@@ -143,7 +146,8 @@ private:
     ScrollZoom zoom_{*this};
     ScrollIndicators indicators_{*this};
     Subscription movement_;
-    int movements_ = 0; // number of animations started
+    Subscription pause_; // after a movement without animation
+    int movements_ = 0;  // number of animations started
 
     QPointF dragStart_; // the offset without rubber-banding
     QPointF glideStart_, glideTarget_;
@@ -153,6 +157,7 @@ private:
     bool dragging_ = false;
     bool isHeld_ = false;   // a touch stopped the scrolling and hasn't moved since
     bool animated_ = false; // the running animation is programmatic
+    bool isTurned_ = false; // the running animation is that of a wheel
     bool pages_ = false;
     bool bounces_ = true;
     bool alwaysBouncesVertically_ = false, alwaysBouncesHorizontally_ = false;

@@ -105,6 +105,22 @@ TEST_F(TabletRecentsTests, OpensPropertyOfReservation)
     screenshot("property of reservation");
 }
 
+TEST_F(TabletRecentsTests, KeysLoadFurtherReservations)
+{
+    launch();
+    signIn("frequent@example.com");
+    openReservations();
+    const auto &store = AggregateResvanaCloud::instance();
+    const auto hasMoreThan = [&](size_t count) {
+        return store->resvanas().size() > count && !store->isRefreshingResvanas();
+    };
+    driver.waitUntil([&] { return hasMoreThan(19); });
+    driver.settle();
+    const size_t firstPage = store->resvanas().size();
+    driver.press(Qt::Key_End);
+    driver.waitUntil([&] { return hasMoreThan(firstPage); });
+}
+
 TEST_F(TabletRecentsTests, EmptiesListWhenSessionExpiresWhileEditing)
 {
     launch();

@@ -107,6 +107,37 @@ TEST_F(UIScrollViewTests, AWheelMovesByStepsAndStopsAtTheEnds)
     EXPECT_EQ(scroll->contentOffset().y(), 1200);
 }
 
+TEST_F(UIScrollViewTests, WheelEndsLikeSwipeForDelegate)
+{
+    struct Ends : Object, UIScrollViewDelegate
+    {
+        void scrollViewDidEndDecelerating(UIScrollView &scroll) override { offsets += scroll.contentOffset().y(); }
+        QList<double> offsets;
+    };
+    const auto ends = std::make_shared<Ends>();
+    scroll->setDelegate(ends);
+    const auto turnTwice = [this](bool animated) {
+        for (int turn = 0; turn < 2; ++turn) {
+            scroll->scrollBy({0, 60}, animated);
+            driver.wait(0.05);
+        }
+        driver.wait(1);
+    };
+    turnTwice(true);
+    turnTwice(false);
+    scroll->setContentOffset({0, 400}, true);
+    driver.wait(1);
+    EXPECT_EQ(ends->offsets, QList<double>({120, 240}));
+
+    scroll->setPagingEnabled(true);
+    turnTwice(false);
+    scroll->scrollIntoView({0, 800, 300, 1600}); // larger than its page
+    EXPECT_EQ(scroll->contentOffset().y(), 800);
+    scroll->scrollIntoView({0, 1300, 300, 10});
+    driver.wait(1);
+    EXPECT_EQ(ends->offsets, QList<double>({120, 240, 800, 1200}));
+}
+
 TEST_F(UIScrollViewTests, NestedScrollViewLeavesOtherAxisToOuter)
 {
     const auto inner = std::make_shared<UIScrollView>(QRectF(0, 100, 300, 200));

@@ -3,8 +3,10 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Controls/UIPageControl.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/ScreensUnderTest.h"
+#include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Loyalty/Onboarding/RZLumaroOnboardingViewController.h"
 #include "iPhoneUI/ViewControllers/Loyalty/Onboarding/RZLumaroOnboardingViewControllerPresenter.h"
 
@@ -92,6 +94,16 @@ TEST_F(LoyaltyOnboardingTests, PagesInReadingDirection)
         }
         EXPECT_TRUE(driver.sees(button(isRTL ? "ابدأ البحث" : "Start searching")));
     }
+}
+
+TEST_F(LoyaltyOnboardingTests, DotsFollowTheWheel)
+{
+    const auto onboarding = onboardingWithPhotos();
+    driver.open(onboarding);
+    driver.settle();
+    subviewOfClass<UIScrollView>(*onboarding->view(), true)->scrollBy({60, 0}, true);
+    driver.settle();
+    EXPECT_EQ(subviewOfClass<UIPageControl>(*onboarding->view(), true)->currentPage(), 1);
 }
 
 TEST_F(LoyaltyOnboardingTests, TellsEachVisibleCardHowFarItIsAway)

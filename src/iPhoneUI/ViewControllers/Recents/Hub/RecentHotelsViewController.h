@@ -45,7 +45,6 @@ private:
     QString tableViewTitleForDeleteConfirmationButtonForRowAtIndexPath(UITableView &, const IndexPath &) override;
     void scrollViewDidEndDragging(UIScrollView &table, bool decelerates) override;
     void scrollViewDidEndDecelerating(UIScrollView &) override { downloadMoreResvanasIfNeeded(); }
-    void scrollViewDidEndScrollingAnimation(UIScrollView &) override { downloadMoreResvanasIfNeeded(); }
 
     const Tab tab_;
     bool showOnlyFavorites_;
