@@ -139,7 +139,7 @@ void UIPageViewController::settle()
     left->endAppearanceTransition();
     page_->endAppearanceTransition();
     findNeighbours();
-    if (std::exchange(isSwipe_, false) && delegate_)
+    if (std::exchange(isSwipe_, true) && delegate_)
         delegate_->pageViewControllerDidFinishAnimating(*this, previous, arrived);
     if (const auto completion = std::exchange(completion_, nullptr))
         completion(arrived);

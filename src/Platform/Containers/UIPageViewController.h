@@ -24,7 +24,7 @@ public:
 
     using Controller = std::shared_ptr<UIViewController>;
 
-    // Both are called only for the user's swipes.
+    // Both are called only if the user turns the pages.
     virtual void pageViewControllerWillTransitionTo(UIPageViewController &, const Controller & /*coming*/) {}
     virtual void pageViewControllerDidFinishAnimating(UIPageViewController &, const Controller & /*previous*/,
                                                       bool /*completed*/)
@@ -34,7 +34,7 @@ public:
 
 enum class UIPageViewControllerNavigationDirection { Forward, Reverse };
 
-// Shows one page at a time; the user swipes to the adjacent pages.
+// Shows one page at a time; the user turns to the adjacent pages.
 class UIPageViewController : public UIViewController, public UIScrollViewDelegate
 {
 public:
@@ -74,6 +74,6 @@ private:
     std::vector<Page> pages_; // left to right; only visible pages have their views in the hierarchy
     Page page_, coming_;
     std::function<void(bool)> completion_;
-    bool isSwipe_ = false;
+    bool isSwipe_ = true; // or a turn by wheel or keys; false only during setViewControllers()
     bool isArranging_ = false;
 };

@@ -77,9 +77,12 @@ TEST(ContainerTests, PagesChangeBySwipeAndProgrammatically)
     driver.settle();
     EXPECT_TRUE(finished);
     EXPECT_EQ(taken(events), "1 goes, 0 comes, 1 is gone, 0 is there");
+    EXPECT_TRUE(pages->view()->subviews().front()->scrollBy({60, 0}, true));
+    driver.settle();
+    EXPECT_EQ(taken(events), "0 goes, 1 comes, 0 is gone, 1 is there, turned");
     driver.drag({60, 300}, {300, 300});
     driver.settle();
-    EXPECT_EQ(pages->number(), 2);
+    EXPECT_EQ(pages->number(), 0);
     EXPECT_EQ(pages->childViewControllers().size(), 3u);
 }
 
