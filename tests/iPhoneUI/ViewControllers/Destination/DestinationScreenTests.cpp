@@ -252,6 +252,18 @@ TEST_F(DestinationScreenTests, RecordsEachPartAndTheTimeOnce)
     EXPECT_EQ(labelsOf("destination_os_view_tapped"), QStringList("hotel_image"));
 }
 
+TEST_F(DestinationScreenTests, RecordsWhatTheWheelShows)
+{
+    openScreen();
+    driver.waitUntil([&] { return !showsSpinner(table()); });
+    const double end = table().contentSize().height() - table().bounds().height();
+    table().scrollBy({0, end - 20}, true);
+    driver.settle();
+    const QStringList seen = labelsOf("destination_os_screen_scrolled");
+    EXPECT_TRUE(seen.contains("footer_image_partially"));
+    EXPECT_TRUE(seen.contains("weather_fully"));
+}
+
 TEST_F(DestinationScreenTests, OpensGalleriesOfExtras)
 {
     const ExperimentVariant galleries("destos_ugc_destination_gallery_iphone", 2);

@@ -197,16 +197,11 @@ void RZDestinationOSScreenViewController::scrollViewDidScroll(UIScrollView &tabl
         visit_.didScrollTo("footer_image_fully");
 }
 
-void RZDestinationOSScreenViewController::scrollViewDidEndDragging(UIScrollView &table, bool)
-{
-    const double footerTop = table.contentSize().height() - tableFooterView_->bounds().height();
-    if (table.contentOffset().y() > footerTop - table.bounds().height())
-        visit_.didScrollTo("footer_image_partially");
-    trackViewVisibility();
-}
-
 void RZDestinationOSScreenViewController::trackViewVisibility()
 {
+    const double footerTop = tableView_->contentSize().height() - tableFooterView_->bounds().height();
+    if (tableView_->contentOffset().y() > footerTop - tableView_->bounds().height())
+        visit_.didScrollTo("footer_image_partially");
     for (const IndexPath &path : tableView_->indexPathsForVisibleRows()) {
         const QString widget = destinationOSScreenDataSource_->widgetControllers()[size_t(path.section)]->entryPoint();
         const bool isFullyShown = tableView_->bounds().contains(tableView_->rectForRowAtIndexPath(path));

@@ -30,7 +30,7 @@ public:
 
     void tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
     void scrollViewDidScroll(UIScrollView &table) override;
-    void scrollViewDidEndDragging(UIScrollView &table, bool willDecelerate) override;
+    void scrollViewDidEndDragging(UIScrollView &, bool) override { trackViewVisibility(); }
     void scrollViewDidEndDecelerating(UIScrollView &) override { trackViewVisibility(); }
 
 private:
