@@ -93,6 +93,21 @@ TEST_F(PlaceDetailTests, ShowsPriceLevelIfKnown)
     EXPECT_TRUE(subtitleForLocation(guide, restaurant).string().startsWith(restaurant.locationType + " • "));
 }
 
+TEST_F(PlaceDetailTests, MeasuresFromPropertyIfGuideCoversIt)
+{
+    const auto subtitleFrom = [this](const CLLocationCoordinate2D &property, qint64 cityOfStay) {
+        guide.resvana->hotelLocation = property;
+        guide.resvana->originalCityUFI = cityOfStay;
+        return subtitleForLocation(guide, *landmark()).string();
+    };
+    constexpr qint64 suburb = 1;
+    const QString fromCentre = subtitleFrom(guide.city.location, city);
+    const QString fromProperty = subtitleFrom(landmark()->location, city);
+    EXPECT_NE(fromProperty, fromCentre);
+    EXPECT_EQ(subtitleFrom(landmark()->location, suburb), fromProperty);
+    EXPECT_EQ(subtitleFrom({1, 1}, suburb), fromCentre);
+}
+
 TEST_F(PlaceDetailTests, SavesPlace)
 {
     showPlace(landmark());

@@ -11,7 +11,7 @@ static QString distanceText(const CityGuide &guide, const RZGuideLocation &place
 {
     if (place.location == CLLocationCoordinate2D())
         return {};
-    GuideOrigin origin = nearestOrigin(guide);
+    GuideOrigin origin = ownOrigin(guide).value_or(GuideOrigin{GuideOrigin::Kind::Hotel, guide.startingPoint()});
     const auto &bounds = guide.content->bounds;
     if (!bounds || !bounds->contains(origin.coordinate))
         origin = {GuideOrigin::Kind::CityCentre, guide.city.location};
