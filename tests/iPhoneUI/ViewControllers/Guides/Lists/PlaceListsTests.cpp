@@ -1,5 +1,7 @@
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
+#include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Calendar.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Places/GuideDistrictsListViewController.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Places/GuideLandmarksListViewController.h"
@@ -78,6 +80,15 @@ TEST_F(PlaceListsTests, ListsCitySecretsAndDistrictsFromNearest)
     districts->selectPlace(last->locationRecord);
     driver.settle();
     EXPECT_TRUE(driver.sees(last->locationName + ", You're staying here"));
+
+    const auto first = guide.content->districts.front();
+    EXPECT_NE(districts->places().front(), first);
+    CLLocationManager manager;
+    ResvanaLocationManager::sharedLocationManager()->locationManagerDidUpdateLocations(
+        manager, {CLLocation{first->location, 10, Calendar::now()}});
+    EXPECT_EQ(districts->places().front(), first);
+    showList<GuideDistrictsListViewController>();
+    EXPECT_TRUE(driver.sees(first->locationName + ", You have arrived"));
 
     // For a stay in a suburb, the nearest district would be wrong.
     const ExperimentVariant suburbs("guides_suburbs_iphone", 1);

@@ -16,7 +16,7 @@ static PlacesListTracking districtsTracking()
 
 GuideDistrictsListViewController::GuideDistrictsListViewController(const CityGuide &guide)
     : RZGuidePlacesListViewController(guide, translatedStringForTag("ios_welcome_districts_v1"),
-                                      stayOrigin(guide).nearestFirst(guide.content->districts), districtsTracking()),
+                                      nearestOrigin(guide).nearestFirst(guide.content->districts), districtsTracking()),
       userDistrictID_(userDistrictID(guide))
 {
     showPhotoRows(tableView());

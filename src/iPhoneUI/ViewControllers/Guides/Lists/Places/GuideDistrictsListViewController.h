@@ -9,6 +9,7 @@ public:
     explicit GuideDistrictsListViewController(const CityGuide &guide);
 
 private:
+    void updateDistances() override { setPlaces(origin().nearestFirst(places())); }
     std::shared_ptr<UITableViewCell> cellForPlace(const RZGuideLocation &place) override;
 
     const qint64 userDistrictID_; // 0 if there is none

@@ -33,8 +33,9 @@ void RZGuidePlacesListViewController::addBelowTable(const std::shared_ptr<UIView
 void RZGuidePlacesListViewController::viewWillAppear(bool animated)
 {
     CityGuideDetailViewController::viewWillAppear(animated);
+    updateDistances();
     positionChanges_ = NotificationCenter::observe(ResvanaLocationManagerDidFinishNotification,
-                                                   [this](const Notification &) { tableView_->reloadData(); });
+                                                   [this](const Notification &) { updateDistances(); });
     if (tracking_)
         tracking_->trackList(guide());
 }

@@ -41,7 +41,9 @@ protected:
 
     virtual std::shared_ptr<UITableViewCell> cellForPlace(const RZGuideLocation &place);
     // Where the distances in the cells are measured from.
-    virtual GuideOrigin origin() const { return stayOrigin(guide()); }
+    virtual GuideOrigin origin() const { return nearestOrigin(guide()); }
+    // When the traveller may have moved.
+    virtual void updateDistances() { tableView_->reloadData(); }
 
     const std::optional<PlacesListTracking> tracking_;
 

@@ -9,6 +9,6 @@ public:
     explicit RZGuideSecretsListViewController(const CityGuide &guide);
 
 private:
-    GuideOrigin origin() const override { return nearestOrigin(guide()); }
+    void updateDistances() override { setPlaces(origin().nearestFirst(places())); }
     std::shared_ptr<UITableViewCell> cellForPlace(const RZGuideLocation &place) override;
 };
