@@ -13,6 +13,7 @@ GuidePlaceFilter::GuidePlaceFilter(const CityGuide &guide, Places places, std::v
     if (!ownOrigin(guide_))
         setPrefersOwnOrigin(false);
     apply();
+    originChanges_ = observePreferredOrigin([this] { apply(); });
 }
 
 const Fields &GuidePlaceFilter::fields() const
@@ -45,12 +46,6 @@ bool GuidePlaceFilter::sortFromOwnPosition()
     setPrefersOwnOrigin(true);
     apply();
     return true;
-}
-
-void GuidePlaceFilter::sortFromStay()
-{
-    setPrefersOwnOrigin(false);
-    apply();
 }
 
 bool GuidePlaceFilter::passes(const RZGuideLocation &place) const

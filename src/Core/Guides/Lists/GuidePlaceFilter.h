@@ -31,7 +31,7 @@ public:
     bool isSortedFromOwnPosition() const { return prefersOwnOrigin(); }
     // False if the user's position isn't known or lies outside the city.
     bool sortFromOwnPosition();
-    void sortFromStay();
+    void sortFromStay() { setPrefersOwnOrigin(false); }
     GuideOrigin origin() const { return preferredOrigin(guide_); }
     GuideOrigin::Kind stayOriginKind() const { return stayOrigin(guide_).kind; }
 
@@ -45,6 +45,7 @@ private:
     const Order order_;
     std::vector<bool> selected_;
     Places filteredPlaces_;
+    Subscription originChanges_;
 };
 
 std::shared_ptr<GuidePlaceFilter> landmarksFilter(const CityGuide &guide);

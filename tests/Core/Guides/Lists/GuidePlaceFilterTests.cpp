@@ -110,10 +110,13 @@ TEST_F(GuidePlaceFilterTests, MeasuresFromUserOnlyWithinCity)
     EXPECT_FALSE(filter->sortFromOwnPosition());
 
     moveUserTo({50.05, 10});
+    const auto other = landmarksFilter(guide);
     EXPECT_TRUE(filter->sortFromOwnPosition());
     EXPECT_EQ(names(*filter), QStringList({"North", "Centre"}));
+    EXPECT_EQ(names(*other), names(*filter));
     filter->sortFromStay();
     EXPECT_EQ(names(*filter), QStringList({"Centre", "North"}));
+    EXPECT_EQ(names(*other), names(*filter));
 }
 
 TEST_F(GuidePlaceFilterTests, MeasuresFromPropertyUnlessItIsInSuburb)
