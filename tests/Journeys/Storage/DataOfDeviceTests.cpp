@@ -70,6 +70,7 @@ const QStringList namesOfDevice{
     "Documents/maps/#.mbtiles: images",
     "Documents/maps/#.mbtiles: map",
     "Documents/maps/#.mbtiles: metadata",
+    "Documents/maps/CACHEDIR.TAG",
 };
 
 // What isn't sent or finished yet waits for its user. Reservations, texts and events are encrypted.

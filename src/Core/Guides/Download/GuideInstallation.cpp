@@ -7,6 +7,7 @@
 #include "Platform/Storage/AppFolders.h"
 
 #include <QDir>
+#include <QFileInfo>
 
 static constexpr qint64 megabyte = 1024 * 1024;
 
@@ -42,10 +43,14 @@ Error installGuideImages(qint64 ufi, const QString &archive)
 
 Error installGuideMapTiles(qint64 ufi, const QString &file)
 {
-    if (RZSqliteTileSourceOverlay::open(file))
-        return install(file, downloadedMapPathForCity(ufi));
-    QFile::remove(file);
-    return guideDownloadError(RZTravelGuideDownloadError::NoMapTiles);
+    if (!RZSqliteTileSourceOverlay::open(file)) {
+        QFile::remove(file);
+        return guideDownloadError(RZTravelGuideDownloadError::NoMapTiles);
+    }
+    const QString map = downloadedMapPathForCity(ufi);
+    const Error failure = install(file, map);
+    AppFolders::excludeFromBackup(QFileInfo(map).path());
+    return failure;
 }
 
 Error installGuideRoutingData(qint64 ufi, const QString &archive)

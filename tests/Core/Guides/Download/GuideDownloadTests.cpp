@@ -55,6 +55,8 @@ TEST_F(GuideDownloadTests, StoresWholeGuideForUseOffline)
         EXPECT_TRUE(content.bounds->contains(landmark->location));
     }
     EXPECT_FALSE(content.landmarks.empty() || content.restaurants.empty() || content.citySecrets.empty());
+    for (const char *folder : {"OfflineGuides", "maps"})
+        EXPECT_TRUE(QFile::exists(AppFolders::documents() + '/' + folder + "/CACHEDIR.TAG")) << folder;
 }
 
 TEST_F(GuideDownloadTests, LoadsArchivesOnlyWhenAsked)
