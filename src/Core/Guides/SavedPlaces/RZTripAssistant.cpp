@@ -213,7 +213,7 @@ void RZTripAssistant::didFinishSynchronisingPlaces(const Changes &sent, const Er
 void RZTripAssistant::synchronise()
 {
     const QStringList resvanas = GuideStays::instance()->accountResvanaIDsForUFI(ufi_);
-    if (resvanas.isEmpty() || isSynchronising() || !isSavedPlacesSyncEnabled())
+    if (!isSavedPlacesSyncEnabled() || resvanas.isEmpty() || isSynchronising())
         return;
     queueFillDelayTimer_.end();
     const RZKMyTripGetSavedPOIsRequestConfig request(resvanas);
