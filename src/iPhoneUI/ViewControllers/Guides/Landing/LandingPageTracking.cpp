@@ -13,7 +13,6 @@ void trackGuideVisit(const CityGuide &guide)
     trackPredefinedGoal("city_guides_landing_screen_reached");
     RZTravelGuidesGoalTracking &goals = RZTravelGuidesGoalTracking::sharedInstance();
     goals.trackGuidesRetention();
-    goals.trackGuideUsagePoint();
     EventLog::skrell("city_guides_landing_viewed", guideEventData(guide));
     if (guide.resvana && guide.resvana->isCurrent())
         goals.trackUsageInDestination();

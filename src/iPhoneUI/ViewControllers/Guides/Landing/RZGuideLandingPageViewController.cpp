@@ -125,6 +125,7 @@ void RZGuideLandingPageViewController::viewDidAppear(bool animated)
     UIViewController::viewDidAppear(animated);
     trackLoadTime();
     trackGuideVisit(cityGuide());
+    RZTravelGuidesGoalTracking::sharedInstance().trackGuideUsagePoint();
 }
 
 void RZGuideLandingPageViewController::trackLoadTime()
