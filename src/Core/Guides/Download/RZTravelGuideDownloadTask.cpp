@@ -181,11 +181,14 @@ void RZTravelGuideDownloadTask::cancel()
     if (!index_.isLoading())
         return;
     contentRequest_.reset();
-    transfers_.clear();
     for (auto &[component, status] : index_.components) {
-        if (status.isLoading())
-            status = {State::Cancelled, status.progress};
+        if (!status.isLoading())
+            continue;
+        if (transfers_.contains(component))
+            trackEndOfGuideComponent(component, URLError::make(URLError::Cancelled, {}), index_.UFI);
+        status = {State::Cancelled, status.progress};
     }
+    transfers_.clear();
     callbacks_.changed();
 }
 

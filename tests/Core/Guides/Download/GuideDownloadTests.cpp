@@ -4,6 +4,7 @@
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Core/Tracking/RZSkrellManager.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Storage/AppFolders.h"
@@ -95,6 +96,8 @@ TEST_F(GuideDownloadTests, LoadsTextInAnotherLanguageWhileMapIsLoading)
         EXPECT_TRUE(waitFor([this] { return store().isStoredInChosenLanguage(city); })) << language;
         EXPECT_TRUE(downloader().isGuideDownloading(city));
     }
+    downloader().cancelLoadingGuide(city);
+    EXPECT_EQ(RZSkrellManager::sharedSkrellManager().numberOfSkrells("city_guides_map_download_finished_failure"), 1);
 }
 
 TEST_F(GuideDownloadTests, TabletStoresTextInAnotherLanguageDuringAndAfterPhotos)
