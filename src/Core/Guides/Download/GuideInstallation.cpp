@@ -36,9 +36,13 @@ Error installGuideImages(qint64 ufi, const QString &archive)
         return images.error();
     if (images.files().isEmpty())
         return guideDownloadError(RZTravelGuideDownloadError::NoImages);
-    const QString photos = offlinePhotosFolderForUFI(ufi);
-    QDir(photos).removeRecursively();
-    return install(images.folder(), photos);
+    const QString photos = offlinePhotosFolderForUFI(ufi), earlier = archive + ".earlier";
+    QDir().rename(photos, earlier);
+    const Error failure = install(images.folder(), photos);
+    if (failure)
+        QDir().rename(earlier, photos);
+    QDir(earlier).removeRecursively();
+    return failure;
 }
 
 Error installGuideMapTiles(qint64 ufi, const QString &file)
@@ -58,7 +62,7 @@ Error installGuideRoutingData(qint64 ufi, const QString &archive)
     const UnpackedArchive routing(archive, 200 * megabyte);
     if (routing.error())
         return routing.error();
-    const QString graph = routing.folder() + '/' + routing.files().value(0);
+    const QString graph = routing.folder() + '/' + routing.files().value(routing.files().size() - 1);
     if (routing.files().isEmpty() || !isJSONObject(graph))
         return guideDownloadError(RZTravelGuideDownloadError::NoRoutingData);
     return install(graph, downloadedGraphPathForCity(ufi));
