@@ -138,8 +138,13 @@ void RZTripAssistant::enqueue(const RZLocationRecord &place, bool isSaved)
     else
         *earlier = {place, isSaved, resvana, earlier->wasSent};
     setPending(changes);
-    if (!isSynchronising() && isSavedPlacesSyncEnabled())
-        queueFillDelayTimer_ = Clock::after(queueFillDelay, [this] { processQueue(); });
+    if (isSavedPlacesSyncEnabled())
+        processQueueLater();
+}
+
+void RZTripAssistant::processQueueLater()
+{
+    queueFillDelayTimer_ = Clock::after(queueFillDelay, [this] { processQueue(); });
 }
 
 void RZTripAssistant::setPending(const Changes &changes)
@@ -154,7 +159,7 @@ void RZTripAssistant::processQueue()
 {
     queueFillDelayTimer_.end();
     if (isSynchronising())
-        return;
+        return processQueueLater();
     const QStringList ofAccount = GuideStays::instance()->accountResvanaIDsForUFI(ufi_);
     Changes changes = pending_, saved, removed;
     for (Change &change : changes) {

@@ -41,6 +41,7 @@ private:
     using Changes = std::vector<Change>;
 
     void enqueue(const RZLocationRecord &place, bool isSaved);
+    void processQueueLater();
     void processQueue();
     void send(const Changes &changes, RequestHandle &request);
     void didFinishSynchronisingPlaces(const Changes &sent, const Error &error);

@@ -80,6 +80,20 @@ TEST_F(RZTripAssistantTests, SendsChangesTogetherAfterQuietDelay)
     EXPECT_EQ(placesOnServer().first().toMap()["type"], "contributors");
 }
 
+TEST_F(RZTripAssistantTests, SendsChangeThatWasMadeDuringFailedRequest)
+{
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.myTripSavePOIs"}, {"times", 1}});
+    const auto assistant = RZTripAssistant::forUFI(city);
+    assistant->savePlace(tower);
+    Clock::advance(11);
+    assistant->savePlace(secret);
+    EXPECT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
+    EXPECT_TRUE(waitFor([this] {
+        Clock::advance(11);
+        return placesOnServer().size() == 2;
+    }));
+}
+
 TEST_F(RZTripAssistantTests, SendsUnconfirmedChangesAfterRestart)
 {
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.myTripSavePOIs"}, {"times", 1}});
