@@ -69,10 +69,10 @@ void RZTravelGuidesPublicTransportService::updateStationNearHotel(
     const QString key = QString::number(hotelID);
     const RZKPublicTransportNearHotelRequestConfig request({key});
     hotelRequests_[hotelID] = backend().send(request, [=](const QVariant &response, const Error &error) {
-        const QVariant stations = response.toMap()["result"].toMap()[key];
-        if (error || stations.typeId() != QMetaType::QVariantList)
+        const QVariantMap stations = response.toMap()["result"].toMap();
+        if (error || !stations.contains(key))
             return EventLog::skrell("guide_public_transport_load_failure", error ? error : badResponseError());
-        const QVariantMap nearest = withoutNulls(stations.toList().value(0).toMap());
+        const QVariantMap nearest = withoutNulls(stations[key].toList().value(0).toMap());
         if (nearest.isEmpty())
             return;
         QVariantMap stored = storedHotelStations();
