@@ -9,6 +9,8 @@
 
 #include <QFile>
 
+#include <algorithm>
+
 const QStringList &CityGuide::guideLanguages() const
 {
     return resvana && !resvana->guideLanguages.isEmpty() ? resvana->guideLanguages : city.languages;
@@ -21,10 +23,10 @@ bool CityGuide::isCurrentLanguageAvailable() const
         EventLog::skrell("guides_language_unavailable_no_langs", data);
         return false;
     }
-    const QString current = ResvanaI18N::currentLanguageCode().code();
-    if (guideLanguages().contains(current, Qt::CaseInsensitive))
+    const LanguageCode current = ResvanaI18N::currentLanguageCode();
+    if (std::ranges::any_of(guideLanguages(), [&](const QString &each) { return LanguageCode(each) == current; }))
         return true;
-    data.insert("current_language", current);
+    data.insert("current_language", current.code());
     data.insert("guide_languages", guideLanguages());
     EventLog::skrell("guides_language_unavailable", data);
     return false;
