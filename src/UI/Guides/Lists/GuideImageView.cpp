@@ -15,7 +15,7 @@ GuideImageView::GuideImageView()
 
 void GuideImageView::showPhoto(const QUrl &url, const UIImage &placeholder)
 {
-    if (photo() && photo()->url() == url)
+    if (photo() && !url.isEmpty() && photo()->url() == url)
         return;
     setPhoto(nullptr);
     setDefaultImage(placeholder);
