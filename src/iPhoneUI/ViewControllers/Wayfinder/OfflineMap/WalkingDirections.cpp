@@ -61,7 +61,7 @@ void WalkingDirections::graphFailed()
 {
     OfflineMapStore::removeSavedJSONForHotelId(resvana_->hotel->hotel_id);
     graph_ = nullptr;
-    loadPaths();
+    offerDownload();
 }
 
 std::optional<CLLocationCoordinate2D> WalkingDirections::userLocationOnMap() const
