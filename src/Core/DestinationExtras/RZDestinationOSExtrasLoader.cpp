@@ -6,7 +6,7 @@
 #include "Core/Networking/ReservationCalls/StayRequests.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Support/WebURL.h"
-#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/Attribution/ReservationEvents.h"
 
 namespace {
 
@@ -62,18 +62,17 @@ std::shared_ptr<const RZDestinationOSExtras> readExtras(const QVariantMap &respo
 RequestHandle RZDestinationOSExtrasLoader::loadDestinationOSExtrasForResvana(const RZCompletedResvana &resvana,
                                                                              Completion completion)
 {
-    const QVariantMap stay{{"bn", resvana.resvana_id}, {"ufi", orEmpty(resvana.hotel).city_id}};
     return backend().send(
         destinationExtrasRequest({resvana.resvana_id, resvana.resvana_pincode}),
-        [stay, completion = std::move(completion)](const QVariant &response, const Error &error) {
+        [number = resvana.resvana_id, city = orEmpty(resvana.hotel).city_id,
+         completion = std::move(completion)](const QVariant &response, const Error &error) {
             if (error) {
-                EventLog::skrell("destination_os_extras_error", error, stay);
+                skrellForReservation("destination_os_extras_error", error, number, city);
                 return completion(nullptr, error);
             }
             if (response.typeId() != QMetaType::QVariantMap) {
-                QVariantMap data = stay;
-                data.insert("response", response);
-                EventLog::skrell("destination_os_extras_error_bad_response", data);
+                skrellForReservation("destination_os_extras_error_bad_response", number, city,
+                                     {{"response", response}});
                 return completion(nullptr, badResponseError());
             }
             const auto extras = readExtras(response.toMap());
