@@ -5,6 +5,7 @@
 #include "Core/DestinationExtras/RZDestinationOSExtras.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Destination/Attractions/RZAttractionListTableViewCell.h"
+#include "iPhoneUI/ViewControllers/Destination/Attractions/RZAttractionTravelGuideProvider.h"
 #include "iPhoneUI/ViewControllers/Destination/Widgets/WidgetRows.h"
 
 using CardItem = RZDestinationOSExtraCard::Item;
@@ -57,11 +58,13 @@ void RZDestinationOSNearestLandmarkWidgetViewController::didSelectActionAtIndexP
 {
     if (!resvana()->hotel)
         return;
-    if (!guideProvider_)
-        guideProvider_.emplace(resvana()->hotel->city_id, parentViewController());
+    // Starts a download, so it is made only for a row that opens something.
+    const auto guideProvider = [this] {
+        return RZAttractionTravelGuideProvider(resvana()->hotel->city_id, parentViewController());
+    };
     const CardItem item = itemsOfFirstCard(*resvana())[size_t(path.row)];
     if (const auto *landmark = std::get_if<Landmark>(&item); landmark && !landmark->attractionID.isEmpty())
-        guideProvider_->showCityGuidePage(landmark->attractionID, GuidePlaceKind::Landmark);
+        guideProvider().showCityGuidePage(landmark->attractionID, GuidePlaceKind::Landmark);
     else if (const auto *button = std::get_if<SeeMore>(&item); button && !button->actionUFI.isEmpty())
-        guideProvider_->showCityGuideAttractionsList();
+        guideProvider().showCityGuideAttractionsList();
 }

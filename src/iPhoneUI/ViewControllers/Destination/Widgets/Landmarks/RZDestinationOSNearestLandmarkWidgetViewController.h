@@ -1,6 +1,5 @@
 #pragma once
 
-#include "iPhoneUI/ViewControllers/Destination/Attractions/RZAttractionTravelGuideProvider.h"
 #include "iPhoneUI/ViewControllers/Destination/Widgets/RZDestinationOSWidgetController.h"
 
 // The landmarks near the property, from the first card of the destination extras.
@@ -11,7 +10,4 @@ public:
 
     void extrasDidLoad() override;
     void didSelectActionAtIndexPath(const IndexPath &path) override;
-
-private:
-    std::optional<RZAttractionTravelGuideProvider> guideProvider_; // since the first selection
 };
