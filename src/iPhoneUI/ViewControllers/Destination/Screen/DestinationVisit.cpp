@@ -17,18 +17,13 @@ void DestinationVisit::begin()
 void DestinationVisit::end()
 {
     timer_.end();
-    const int seconds = secondsSinceStart();
+    const int seconds = int(Clock::now() - startTime_);
     RZDestinationOSAnalytics::trackEvent("destination_os_screen_closed", *resvana_, {{"total_time", seconds}}, seconds);
-}
-
-int DestinationVisit::secondsSinceStart() const
-{
-    return int(std::lround(Clock::now() - startTime_));
 }
 
 void DestinationVisit::trackTimeSpent() const
 {
-    const int seconds = secondsSinceStart();
+    const int seconds = int(std::lround(Clock::now() - startTime_));
     if (seconds <= 10 || seconds == 60)
         RZDestinationOSAnalytics::trackEvent("destination_os_time_spent", *resvana_, {{"time_spent", seconds}},
                                              seconds);

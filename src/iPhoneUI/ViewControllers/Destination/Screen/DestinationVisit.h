@@ -20,7 +20,6 @@ public:
     void didScrollTo(const QString &entryPoint);
 
 private:
-    int secondsSinceStart() const;
     void trackTimeSpent() const;
 
     const std::shared_ptr<const RZCompletedResvana> resvana_;
