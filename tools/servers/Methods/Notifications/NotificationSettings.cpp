@@ -11,7 +11,8 @@ namespace {
 // The phrases are "notification_type_<type>".
 const QStringList types{"messages", "checkin", "guides"};
 
-// The account's choices, by type or reservation number. Everything is on at first, except reminders.
+// The account's choices, by type or, for reminders of free cancellation, by reservation number. The types are on at
+// first, these reminders aren't.
 StoredRecord choicesOf(qint64 accountID, World &world)
 {
     const auto stored = world.table("notification_settings").ownedBy(accountID);
