@@ -27,7 +27,7 @@ HastyTaps &HastyTaps::shared()
 void HastyTaps::screenChanged(bool isNew)
 {
     if (isNew)
-        leftByKey_ = -untilRead; // the next tap is meant for what is there now
+        changed_ = -untilRead; // the next tap is meant for what is there now
     const double wait = isNew ? untilSeen : untilRecognised_;
     if (wait == 0) // after "Back"
         return;
@@ -37,15 +37,20 @@ void HastyTaps::screenChanged(bool isNew)
 
 void HastyTaps::loadingSheetChanged()
 {
-    const double leftByKey = leftByKey_;
+    const double changed = changed_;
     screenChanged(true);
-    leftByKey_ = leftByKey;
+    changed_ = changed;
 }
 
 void HastyTaps::screenLeftByKey()
 {
     place_ = {};
-    leftByKey_ = Clock::now();
+    changed_ = Clock::now();
+}
+
+void HastyTaps::priceChanged()
+{
+    changed_ = Clock::now();
 }
 
 void HastyTaps::buttonChanged(const UIView &button)
@@ -69,7 +74,7 @@ double HastyTaps::whenRead() const
 bool HastyTaps::isHasty(const UIView &hit, const QPointF &point) const
 {
     const bool mustBeRead = hit.attachedIfAny<IgnoresHastyTaps>();
-    if (mustBeRead && Clock::now() < leftByKey_ + untilRead)
+    if (mustBeRead && Clock::now() < changed_ + untilRead)
         return true;
     // A touch that stops a moving list hits the list, which contains the button.
     if (!place_.contains(point) || hit.isDescendantOf(view_.get()))

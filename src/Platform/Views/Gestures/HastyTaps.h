@@ -11,7 +11,7 @@ class UIView;
 // - at another place than the last one, after scrolling, or after a press was taken back;
 // - on the same view, as in "+ + +" or "Back, Back";
 // - as soon as the user can have seen the screen, or have read a button with ignoreHastyTaps().
-// After a key has closed something, such a button ignores taps at any place.
+// After a key has closed something, or a price has changed, such a button ignores taps at any place.
 class HastyTaps
 {
 public:
@@ -25,6 +25,9 @@ public:
     void loadingSheetChanged();
     // Call when a key has closed a screen or an overlay. The next tap can be meant for that one, at any place.
     void screenLeftByKey();
+    // Call when a button with ignoreHastyTaps() costs something else than before. The next tap can be meant for the
+    // former price, at any place.
+    void priceChanged();
     // Called when a button with ignoreHastyTaps() becomes enabled or disabled: it may cost something else than before.
     void buttonChanged(const UIView &button);
 
@@ -51,10 +54,10 @@ private:
     Weak<const UIView> view_;
     double untilRecognised_ = 0; // how long the user needs to recognise what it leads back to
 
-    double seen_ = 0;         // when the user can have seen what is on the screen now
-    double reading_ = 0;      // when they have begun to read it, which is later if they go on tapping
-    double readAtLatest_ = 0; // so that no button stays dead
-    double leftByKey_ = -untilRead;
+    double seen_ = 0;             // when the user can have seen what is on the screen now
+    double reading_ = 0;          // when they have begun to read it, which is later if they go on tapping
+    double readAtLatest_ = 0;     // so that no button stays dead
+    double changed_ = -untilRead; // when a key has closed something, or a price has changed
 };
 
 // For a button that at once buys, cancels, deletes, publishes or replaces something. A tap on it is hasty until the

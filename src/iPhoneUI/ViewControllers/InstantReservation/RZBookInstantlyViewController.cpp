@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/InstantReservation/RZBookInstantlyViewController.h"
 
 #include "Core/Account/SignedInProfile.h"
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/ServerURLFunctions.h"
@@ -14,6 +15,7 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Payment/Controls/CVCInfoViewController.h"
 #include "UI/Presentation/NavigationSteps.h"
@@ -127,6 +129,9 @@ void RZBookInstantlyViewController::showSummary()
         dateStringForDate(controller_->room().refundableUntil, orEmpty(controller_->resvana().hotel()));
     content_->setIncentiveText(translatedStringForTag("ios_by_one_tap_here") + '\n' + freeCancellation);
     dataSource_->updateItems();
+    const QString price = totalPriceInHotelCurrencyString(controller_->resvana());
+    if (std::exchange(shownPrice_, price) != price)
+        HastyTaps::shared().priceChanged();
 }
 
 void RZBookInstantlyViewController::loadPrices()

@@ -55,6 +55,7 @@ private:
     const std::shared_ptr<BookInstantlyView> content_;
     const std::shared_ptr<RZBookInstantlyCollectionViewDataSource> dataSource_;
     std::shared_ptr<SubmissionFlow> submission_;
+    QString shownPrice_;
     LoadingToken loadingSheet_;
     Subscription profileChanges_;
     bool leavesOnAppearing_ = false;

@@ -203,6 +203,33 @@ TEST_F(RZLoadingSheetTests, TapAfterEscapeIsStillIgnoredWhenSheetHasGone)
     EXPECT_EQ(presses, 1);
 }
 
+// The keyboard has gone, "Continue" is clicked twice, and the second click comes after the sheet.
+TEST_F(RZLoadingSheetTests, SecondClickPressesNothingOnScreenThatFollowsSheet)
+{
+    const auto button = [this](int &presses) {
+        const auto made = std::make_shared<UIButton>(driver.window()->bounds());
+        made->onTap([&] { ++presses; });
+        ignoreHastyTaps(*made);
+        driver.open(made);
+        return made;
+    };
+    int proceeded = 0, reserved = 0;
+    const auto proceed = button(proceeded);
+    HastyTaps::shared().screenChanged(false);
+    driver.wait(2);
+    driver.tap(proceed->frame().center());
+    EXPECT_EQ(proceeded, 1);
+    const auto prices = sheet("Please wait");
+    prices->show();
+    driver.wait(0.5);
+    prices->hide();
+    const auto reserve = button(reserved);
+    HastyTaps::shared().screenChanged(true);
+    driver.wait(0.7);
+    driver.tap(reserve->frame().center());
+    EXPECT_EQ(reserved, 0);
+}
+
 TEST_F(RZLoadingSheetTests, RotatesSellingPoints)
 {
     const auto wait = sheet("Searching");

@@ -180,6 +180,25 @@ TEST_F(BookInstantlyTests, RepricesAfterFormAndLeavesWhenRoomWasAdded)
     EXPECT_TRUE(isAtRoot());
 }
 
+TEST_F(BookInstantlyTests, NewPriceMustBeReadBeforeReserving)
+{
+    open();
+    const QString price = totalPriceInHotelCurrencyString(*stay);
+    const QPointF place = driver.find(button("Reserve now")).frame().center();
+    driver.find(field("Security code")).type("737");
+    driver.tap(button("Done"));
+    driver.tap("Edit reservation details");
+    control("raisePrices", {{"hotel_id", stay->hotel()->hotel_id}});
+    stay->resetPriceBreakdown();
+    returnFromForm();
+    EXPECT_NE(totalPriceInHotelCurrencyString(*stay), price);
+    driver.tap(place);
+    EXPECT_FALSE(ResvanaSubmission::instance().isSubmitting());
+    driver.wait(1.3);
+    driver.tap(place);
+    dismissAlert("The security code has 3 digits");
+}
+
 TEST_F(BookInstantlyTests, OpensFormInsteadOfReservingAfterSignOut)
 {
     open();
