@@ -177,7 +177,10 @@ void MessageThreadActions::errorButtonPressedForMessage(const std::shared_ptr<P2
              asksToSignIn();
          }}};
     addCallAction(actions, translatedStringForTag("ios_pb_call_property"));
-    presentSheet(textForFailedMessage(message->sendError), std::move(actions));
+    const bool isRequest = !dynamic_cast<const P2GLocalMessage *>(message.get());
+    presentSheet(isRequest ? translatedStringForTag("ios_failed_to_send_request_header")
+                           : textForFailedMessage(message->sendError),
+                 std::move(actions));
 }
 
 void MessageThreadActions::specialRequestsControllerSpecialRequestAlreadySubmitted(

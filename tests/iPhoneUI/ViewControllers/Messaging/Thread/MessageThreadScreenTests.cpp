@@ -154,6 +154,7 @@ TEST_F(MessageThreadScreenTests, RequestThatWaitsForSigningInCanBeSentAgainOrDel
     driver.tap(button("Send"));
     EXPECT_EQ(signIns, 1);
     driver.waitFor(button("Not sent")).tap();
+    EXPECT_FALSE(driver.sees("Your message wasn't sent. The problem is on our side."));
     driver.tap(button("Try again"));
     EXPECT_EQ(signIns, 2);
 
