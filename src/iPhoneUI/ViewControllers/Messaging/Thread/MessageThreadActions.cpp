@@ -198,10 +198,12 @@ void MessageThreadActions::specialRequestsControllerSpecialRequestAlreadySubmitt
     const auto cancelRequest = [this, identifier = request.identifier] {
         if (asksToSignIn())
             return;
+        const auto ended = [this](const Error &) {
+            thread_->downloadAfterMessages();
+            reservation_->refresh(); // an agreed check-in or check-out no longer makes the stay longer
+        };
         requests_->cancelRequestWithIdentifier(
-            identifier,
-            reportingFailure(translatedStringForTag("ios_failed_to_withdraw_request_header"),
-                             [this](const Error &) { thread_->downloadAfterMessages(); }));
+            identifier, reportingFailure(translatedStringForTag("ios_failed_to_withdraw_request_header"), ended));
     };
     actions.push_back({translatedStringForTag("ios_p2g_send_duplicate_continue_button"), cancelRequest, true});
     const QString status = localizedIosP2gRerequestDisclaimer(request.localizedShortStatusDescription);

@@ -394,8 +394,10 @@ TEST_F(MessageThreadScreenTests, RequestIsSentAndCanBeWithdrawn)
     driver.findAll("Parking").back().tap();
     driver.settle();
     Driver::saveScreenshot("thread-request-again");
+    // An agreed hour had changed the times of the stay.
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "*getMyResvana*"}, {"times", 1}});
     driver.tap(button("Withdraw the request"));
-    driver.waitUntil([this] { return thread().count() == 3; });
+    driver.waitUntil([this] { return thread().count() == 3 && servers().faults().list().isEmpty(); });
     driver.settle();
     Driver::saveScreenshot("thread-request-withdrawn");
 }
