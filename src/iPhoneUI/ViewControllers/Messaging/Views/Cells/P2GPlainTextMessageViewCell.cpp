@@ -61,7 +61,7 @@ void P2GPlainTextMessageViewCell::layoutSubviews()
 void P2GPlainTextMessageViewCell::configureActionButton(UIButton &button)
 {
     const P2GMessage &message = *row().message;
-    // The experiment counts everybody who sees a message, so it comes first.
+    // The experiment counts all users who see a message, so it comes first.
     const bool offersTranslation = canTranslate(message) && !row().isViewersMessage() && isInAnotherLanguage(message);
     button.setHidden(!offersTranslation);
     if (!offersTranslation)
