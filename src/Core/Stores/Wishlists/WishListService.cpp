@@ -189,11 +189,11 @@ void WishListService::reload(const WishListCalls::Completion &completion)
     calls_.listWishlists(ids, [=, this, changeCount = calls_.changeCount()](const WishListCalls::Result &result) {
         isLoading_ = false;
         if (result.success) {
-            synchronizedHotelIds_.unite({ids.begin(), ids.end()});
-            serializeSynchronizedLocalWishListHotels();
             // The response predates a change, and would undo it.
             if (calls_.changeCount() != changeCount)
                 return reload(completion);
+            synchronizedHotelIds_.unite({ids.begin(), ids.end()});
+            serializeSynchronizedLocalWishListHotels();
             WishLists lists = listsFrom(result.response.toMap().value("lists"));
             std::ranges::copy_if(wishlists_, std::back_inserter(lists),
                                  [](const auto &list) { return !list->wishlistId(); });
@@ -201,6 +201,7 @@ void WishListService::reload(const WishListCalls::Completion &completion)
             serializeWishlists();
             lastUpdate_ = Calendar::now();
             repeatChangesOfExpiredSession();
+            copyLocalNotes(ids);
         }
         notifyAboutChange();
         completion(result);
@@ -388,6 +389,17 @@ void WishListService::repeatChangesOfExpiredSession()
         const WishListPointer list = made != wishlists_.end() ? *made : createWishlistWithName(unsaved->name());
         for (const qint64 hotelID : unsaved->hotelIds())
             list->addHotelWithId(hotelID);
+    }
+}
+
+void WishListService::copyLocalNotes(const QList<qint64> &hotelIDs)
+{
+    for (const qint64 hotelID : hotelIDs) {
+        const QString note = localWishLists_.first()->noteForHotelWithId(hotelID);
+        const auto list = std::ranges::find_if(
+            wishlists_, [hotelID](const auto &each) { return each->hotelIds().contains(hotelID); });
+        if (!note.isEmpty() && list != wishlists_.end() && (*list)->noteForHotelWithId(hotelID).isEmpty())
+            (*list)->setNote(note, hotelID);
     }
 }
 

@@ -69,6 +69,8 @@ private:
     // For a list's name, the property is `listItself`.
     void changeText(const WishListPointer &list, qint64 hotelID, const Rollback &rollback);
     void repeatChangesOfExpiredSession();
+    // The server gets only the IDs of the local list. A note that the account has stays.
+    void copyLocalNotes(const QList<qint64> &hotelIDs);
     void inTransaction(qint64 hotelID, const std::function<void(WishListHotelTransaction &)> &change);
     void notifyAboutChange(const WishLists &lists = {}, const QList<qint64> &hotelIDs = {});
     void serializeWishlists() const;

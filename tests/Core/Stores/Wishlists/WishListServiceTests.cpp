@@ -71,9 +71,14 @@ TEST_P(WishListServiceTests, StoresTheLocalListAndSendsItToOneAccount)
     service().changeWishlistsOfHotel(id(0), service().wishlists(), {});
     service().wishlists().first()->setNote("Quiet", id(0));
     EXPECT_EQ(WishListService().wishlists().first()->noteForHotelWithId(id(0)), "Quiet");
-    signIn(DemoAccount::Plain);
+    TestAccount::signIn(tokenFor(DemoAccount::Plain));
+    service().createWishlistWithName("Trip"); // so that the first response is outdated
+    waitForRefresh();
     EXPECT_TRUE(service().hotelIsLoved(*hotel(0)));
     EXPECT_EQ(service().wishlists().first()->name(), "My favourites");
+    service().updateWishlists(true);
+    waitForRefresh();
+    EXPECT_EQ(service().wishlists().first()->noteForHotelWithId(id(0)), "Quiet");
     signIn(DemoAccount::Member);
     EXPECT_FALSE(service().hotelIsLoved(*hotel(0)));
 }
