@@ -25,7 +25,8 @@ GuideStay GuideStay::fromResvana(const RZCompletedResvana &resvana)
             .hotelLocation = hotel.location,
             .hotelID = hotel.hotel_id,
             .districtID = hotel.district_id,
-            .guestName = resvana.bookerFirstName};
+            .guestName = resvana.bookerFirstName,
+            .hotelTimeZone = resvana.hotelTimeZone};
 }
 
 GuideStay GuideStay::fromUnlockedGuide(const QVariantMap &entry)

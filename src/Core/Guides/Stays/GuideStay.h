@@ -4,6 +4,7 @@
 
 #include <QDate>
 #include <QStringList>
+#include <QTimeZone>
 #include <QVariantMap>
 
 #include <memory>
@@ -36,6 +37,7 @@ struct GuideStay
     // Known only for a reservation on this device.
     qint64 hotelID = 0, districtID = 0;
     QString guestName;
+    QTimeZone hotelTimeZone;
 
     friend bool operator==(const GuideStay &, const GuideStay &) = default;
 };

@@ -108,6 +108,9 @@ TEST_F(PracticalInformationTests, KeepsCityTimeUpToDate)
         driver.wait(60);
         EXPECT_TRUE(driver.sees(QString("14:0%1\n2 hours ahead of you").arg(minute)));
     }
+    guide.resvana->hotelTimeZone = QTimeZone("Europe/Helsinki");
+    showPage();
+    EXPECT_TRUE(driver.sees("15:02\n3 hours ahead of you"));
 }
 
 TEST_F(PracticalInformationTests, FitsEachLanguage)

@@ -35,7 +35,10 @@ RZGuidePracticalInfoCityTipsDataSource::RZGuidePracticalInfoCityTipsDataSource(c
     : PracticalInfoDataSource("ios_useful_info_practical_info_header"_tag, "city practical info tapped")
 {
     const RZGuideCityOverview &overview = guide.content->overview;
-    const auto zone = timeZoneWithStringOffset(overview.localTimezoneGMTOffset);
+    auto zone = timeZoneWithStringOffset(overview.localTimezoneGMTOffset);
+    // The offset is that of the day on which the guide was saved.
+    if (guide.resvana && guide.resvana->hotelTimeZone.isValid())
+        zone = guide.resvana->hotelTimeZone;
     countryCell_ =
         std::make_shared<RZPracticalInfoCountryDetailTableViewCell>(RZPracticalInfoCountryDetailTableViewCell::Facts{
             .language = overview.localLanguages.value(0),
