@@ -512,13 +512,18 @@ TEST_F(ResvanaCloudTests, GuestsReservationLeavesTheDeviceWithTheAccountOfItsEma
 
 TEST_F(ResvanaCloudTests, LinksOwnReservationBesideOneOfAnotherAccount)
 {
-    const Reservation own = reserve(), partners = reserve({{"email", "member@example.com"}});
+    const ExperimentVariant messaging("pb_enable_p2g_iphone", 1);
+    const Reservation own = reserve(), partners = reserve({{"email", "member@example.com"}}), friends = reserve();
     EXPECT_FALSE(addToDevice(own));
     EXPECT_FALSE(addToDevice(partners));
+    EXPECT_FALSE(addNotified(friends));
     signIn(DemoAccount::Plain);
     EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", own); }));
     EXPECT_FALSE(refresh());
     EXPECT_FALSE(isLinkedTo("plain@example.com", partners));
+    EXPECT_TRUE(stored(own)->hotelResponsive);
+    EXPECT_TRUE(waitFor([&] { return !stored(partners)->hotelResponsive && !stored(friends)->hotelResponsive; }))
+        << "only the account that has the stay can read its messages";
 
     EXPECT_EQ(DeviceResvanaCloud::linkOf(partners.number), DeviceResvanaCloud::Link::Asked);
     TestAccount::signOut();

@@ -265,8 +265,11 @@ QVariantMap reservationResponse(const StoredRecord &reservation, const ServerCal
     if (call.flag("attractions_info"))
         entry["attractions_info"] = attractionsInfo(reservation, call, world);
     if (call.flag("msg_fe_messenger_killswitch")) {
-        entry["hotel_responsive"] = int(Conversations(world).areAnswered(reservation.key));
-        if (const auto account = accountOf(call, world))
+        const auto account = accountOf(call, world);
+        // Without the conversation, the guest has the forms for requests.
+        const bool hasConversation = !account || account->id == reservation.owner;
+        entry["hotel_responsive"] = int(hasConversation && Conversations(world).areAnswered(reservation.key));
+        if (account)
             entry["p2g_feature_status"] = messagingFeatureOf(account->id, world);
     }
     entry.insert(confirmationContent(reservation, *property, call, world));
