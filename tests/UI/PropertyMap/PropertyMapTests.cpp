@@ -12,6 +12,7 @@
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/PropertyMap/HotelMapViewController.h"
 #include "UI/PropertyMap/LocationInfo/RZLocationReassuranceScoreFormatter.h"
+#include "UI/PropertyMap/WalkingDistance/RZWalkingDistanceFromHotelOverlayRenderer.h"
 #include "UI/ScreensUnderTest.h"
 
 namespace {
@@ -92,11 +93,16 @@ TEST_F(PropertyMapTests, RemembersMapType)
 
 TEST_F(PropertyMapTests, HidesWalkingDistancesWhileZoomedOut)
 {
-    const ExperimentVariant circles("walking_distance_on_hotel_map", 1);
+    const ExperimentVariant distances("walking_distance_on_hotel_map", 1);
     MKMapView &map = openMap();
+    const auto circles = std::dynamic_pointer_cast<RZWalkingDistanceFromHotelOverlayRenderer>(
+        map.rendererForOverlay(map.overlays().front().get()));
+    ASSERT_TRUE(circles);
     EXPECT_TRUE(driver.sees("5 min") && driver.sees("15 min"));
+    EXPECT_FALSE(circles->isHidden());
     screen->mapManager().centerMapOnHotelCoordinate(0.06, false);
     EXPECT_FALSE(driver.sees("15 min"));
+    EXPECT_TRUE(circles->isHidden());
 
     screen->mapManager().centerMapOnHotelCoordinate(0.004, false);
     screen->mapManager().viewDidAppear(false);

@@ -32,6 +32,7 @@ void WalkingDistanceLayer::reveal(bool animated)
     const MKMapRect rect = map_.mapRectThatFits(overlay_->boundingMapRect());
     if (!MKMapRectContainsRect(map_.visibleMapRect(), rect))
         map_.setVisibleMapRect(rect, {20, 20, 20, 20}, animated);
+    regionDidChange(); // the first layout doesn't report it
 }
 
 bool WalkingDistanceLayer::isHidden() const
