@@ -172,12 +172,14 @@ static std::vector<WorldOffer> offersOf(const WorldProperty &property, const Wor
             std::vector<double> usual; // by night
             for (const Night &night : nights)
                 usual.push_back((property.level * room.level * night.level * terms.level + meals) * stayed);
+            const double usualPrice = priceOfNights(property, usual, 1);
             const double nonMemberPrice = priceOfNights(property, usual, reduced);
+            const bool isReduced = nonMemberPrice < usualPrice; // rounding can undo it
             const double discount =
                 stay.isForMember && property.hasMemberDiscount() ? WorldOffer::memberDiscountPercent / 100.0 : 0;
             offers.push_back({room, number++, terms.meals, isRefundable ? std::optional(freeUntil) : std::nullopt,
                               terms.isRefundable && !isRefundable, std::round(nonMemberPrice * (1 - discount)),
-                              priceOfNights(property, usual, 1), deal, left, nonMemberPrice, secretPercent});
+                              usualPrice, isReduced ? deal : WorldDeal::None, left, nonMemberPrice, secretPercent});
         }
     }
     removeRepeatedTerms(offers);

@@ -156,15 +156,17 @@ TEST_F(WorldTests, OffersAvailableRoomsOnSoundTerms)
     const WorldStay later{today.addDays(30), 2};
     const WorldStay tomorrow{today.addDays(1), 1};
     int offered = 0;
-    for (const WorldProperty &property : city("vienna").properties()) {
+    for (const WorldProperty &property : city("london").properties()) {
         for (const WorldOffer &offer : WorldOffer::of(property, later, today)) {
             ++offered;
             EXPECT_GT(offer.left, 0);
             EXPECT_GE(offer.usualPrice, offer.price);
             EXPECT_LT(offer.refundableUntil.value_or(today), later.arrival);
         }
-        for (const WorldOffer &offer : WorldOffer::of(property, tomorrow, today))
+        for (const WorldOffer &offer : WorldOffer::of(property, tomorrow, today)) {
             EXPECT_FALSE(offer.refundableUntil) << "not refundable the day before arrival";
+            EXPECT_TRUE(offer.deal == WorldDeal::None || offer.price < offer.usualPrice) << property.id;
+        }
     }
     EXPECT_GT(offered, 50);
 }
