@@ -1,5 +1,6 @@
 #include "UI/Rooms/Labels/RZOccupancyWithChildrenView.h"
 
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -55,9 +56,10 @@ AttributedString RZOccupancyWithChildrenView::caption() const
         return asCount ? personGlyphs(1) + countGlyph(number) : personGlyphs(number);
     };
 
-    AttributedString text(people(occupants_, countsAdults), {.font = resvanaFontWithSize(fontSize_), .color = color()});
+    AttributedString text(prefixBidiForString(people(occupants_, countsAdults)),
+                          {.font = resvanaFontWithSize(fontSize_), .color = color()});
     if (children_ > 0) {
-        text.append({"+\u2006" + people(children_, countsChildren),
+        text.append({prefixBidiForString("+\u2006" + people(children_, countsChildren)),
                      {.font = resvanaFontWithSize(std::round(fontSize_ * 0.65)), .color = color()}});
     }
     return text;
