@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/Money/RZPracticalInfoExchangeRateTableViewCell.h"
 
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Foundation/Clock.h"
@@ -65,7 +66,8 @@ std::shared_ptr<UIView> RZPracticalInfoExchangeRateTableViewCell::makeBox(Side s
 static AttributedString withChevron(const QString &currency)
 {
     constexpr QChar chevron(0xe687);
-    AttributedString title(currency + ' ', {.font = resvanaTitleThin(), .color = resvanaBrightBlueColor()});
+    AttributedString title(prefixBidiForString(currency) + prefixBidiForString(" "),
+                           {.font = resvanaTitleThin(), .color = resvanaBrightBlueColor()});
     title.append(AttributedString(chevron, {.font = cityGuideFontWithSize(20), .color = resvanaBrightBlueColor()}));
     return title;
 }
