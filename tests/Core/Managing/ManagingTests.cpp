@@ -245,6 +245,10 @@ TEST_F(RemoteManagerTests, StayCostsTheSameAfterMovingAwayAndBack)
         EXPECT_EQ(roomOnServer(0)["price"].toDouble() > price, nights > 2);
     }
     EXPECT_EQ(roomOnServer(0)["price"].toDouble(), price);
+
+    control("raisePrices", {{"hotel_id", onServer()["hotel_id"]}, {"percent", 900}});
+    EXPECT_FALSE(errorOf([&](auto done) { manager->modifyHotelReservation(day, day.addDays(1), anyPrice, done); }));
+    EXPECT_EQ(roomOnServer(0)["price"].toDouble(), price) << "a shorter stay never costs more";
 }
 
 TEST_F(RemoteManagerTests, RefusedChangesFail)

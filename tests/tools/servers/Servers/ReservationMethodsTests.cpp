@@ -284,6 +284,31 @@ TEST_F(ReservationMethodsTests, StayGetsAnotherNightIfItsRoomIsFree)
     EXPECT_GT(extended, 100);
 }
 
+TEST_F(ReservationMethodsTests, StayIsShortenedAtAgreedPriceWithoutFreeRooms)
+{
+    const QDate checkin = Calendar::today().addDays(2);
+    const auto &properties = world().city(world().atlas().cities().front()).properties();
+    const auto property = std::ranges::find_if(properties, [&](const WorldProperty &each) {
+        return RoomInventory(world()).offers(each, {checkin, 2, 1}).empty();
+    });
+    ASSERT_NE(property, properties.end());
+
+    const QVariantMap room{{"room_id", WorldRoom::of(*property).front().id}, {"price", 100}, {"refundable", true}};
+    QVariantMap withBed = room, cancelled = room;
+    withBed["addons"] = "10233:30";
+    cancelled.insert({{"cancelled", 1}, {"charged", 40}});
+    QVariantMap arguments = argumentsForFirstRoom(Reservations(world()).add(
+        0, *property, {{"checkin", checkin}, {"nights", 3}, {"rooms", QVariantList{room, withBed, cancelled}}}));
+    const auto costOf = [&](int nights) {
+        arguments.insert({{"new_checkin", checkin}, {"new_checkout", checkin.addDays(nights)}});
+        return call("mobile.canModifyHotelReservation", arguments).toMap()["new_reservation_cost"].toDouble();
+    };
+    EXPECT_EQ(costOf(2), 67 + 67 + 20 + 40);
+    EXPECT_EQ(call("mobile.changeHotelReservation", arguments).toMap()["change_success"], 1);
+    EXPECT_EQ(costOf(2), 67 + 67 + 20 + 40);
+    EXPECT_EQ(costOf(3), 0) << "the third night isn't held any more";
+}
+
 TEST_F(ReservationMethodsTests, ExtraBedIsForOneMoreGuest)
 {
     const WorldProperty &property = propertyWithRestaurant();

@@ -88,8 +88,10 @@ static std::optional<double> moveToRequestedDates(ManagedReservation &reservatio
     if (!reservation.canChangeDates() || stay.arrival < reservation.today() || !stay.nights)
         return std::nullopt;
 
-    // The rooms are held for these dates, at the price that was agreed.
     const bool isMoved = stay.arrival != reservation.checkin() || stay.nights != reservation.nights();
+    // The rooms are held for the reserved nights. Without a free room, they keep the agreed price a night.
+    const bool isWithinReserved =
+        stay.arrival >= reservation.checkin() && stay.departure() <= checkoutOf(reservation.record);
 
     std::vector<WorldOffer> offers = RoomInventory(world, reservation.record.key).offers(*reservation.property, stay);
     std::map<const WorldOffer *, int> counts;
@@ -100,14 +102,18 @@ static std::optional<double> moveToRequestedDates(ManagedReservation &reservatio
             continue;
         }
         if (isMoved) {
-            WorldOffer *const offer = offerForReservedRoom(offers, room);
-            if (!offer)
+            const double agreed = room["price"].toDouble();
+            double price = std::round(agreed * stay.nights / reservation.nights());
+            if (WorldOffer *const offer = offerForReservedRoom(offers, room)) {
+                // All offers of a room type share what is left.
+                for (WorldOffer &each : offers)
+                    each.left -= each.room.id == offer->room.id;
+                const int count = ++counts[offer];
+                price = offer->priceOfRooms(count) - offer->priceOfRooms(count - 1);
+            } else if (!isWithinReserved) {
                 return std::nullopt;
-            // All offers of a room type share what is left.
-            for (WorldOffer &each : offers)
-                each.left -= each.room.id == offer->room.id;
-            const int count = ++counts[offer];
-            room["price"] = offer->priceOfRooms(count) - offer->priceOfRooms(count - 1);
+            }
+            room["price"] = isWithinReserved ? std::min(price, agreed) : price; // a shorter stay never costs more
             room["addons"] = repriced(room["addons"].toString(), reservation.nights(), stay.nights);
         }
         total += room["price"].toDouble() + extrasPrice(room);
