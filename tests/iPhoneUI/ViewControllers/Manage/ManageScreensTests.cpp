@@ -491,6 +491,20 @@ TEST_F(ManageScreensTests, ClosesWhenRefreshShowsCancellation)
     driver.waitUntil([&] { return depth() == 1; });
 }
 
+TEST_F(ManageScreensTests, StoresCancellationThatWasFoundWithTheFee)
+{
+    openManageScreen();
+    // Waits for the refresh that the screen has started.
+    bool isRefreshed = false;
+    AggregateResvanaCloud::instance()->refreshResvana(*stored(),
+                                                      [&](const auto &, const Error &) { isRefreshed = true; });
+    driver.waitUntil([&] { return isRefreshed; });
+    control("cancelReservation", {{"bn", number}});
+    driver.tap(row("Cancel reservation"));
+    driver.waitFor("Your reservation is cancelled");
+    driver.waitUntil([&] { return stored()->cancelled; });
+}
+
 TEST_F(ManageScreensTests, UpdatesPricesThatTellRoomsApart)
 {
     openManageScreen({{"rooms", 2}});

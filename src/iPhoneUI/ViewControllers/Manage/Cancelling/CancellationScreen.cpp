@@ -55,6 +55,7 @@ void CancellationScreen::loadFees()
             return;
         if (isAlreadyCancelledError(error)) {
             manager_->resvana()->cancellationFee.reset(); // what was charged elsewhere isn't known
+            manager_->refreshStoredResvana();
             return showCancelled();
         }
         if (error) {
