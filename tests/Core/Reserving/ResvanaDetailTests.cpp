@@ -43,7 +43,8 @@ TEST_F(ResvanaDetailTests, ExplainsWhatIsWrongWithText)
         {FieldName::telephone, Type::Phone, "+44 (20) 79-46", ""},
         {FieldName::telephone, Type::Phone, "123 4567", wrongPhone},
         {FieldName::cvc, Type::CVC, "123", ""},
-        {FieldName::cvc, Type::CVC, "1234", "The security code has 3 digits."},
+        {FieldName::cvc, Type::CVC, "1234",
+         "The security code has 3 digits. If it is refused, please check it or use another card."},
         {FieldName::country, Type::Country, "", "Please fill in: Country"},
     };
     for (const Case &test : cases) {

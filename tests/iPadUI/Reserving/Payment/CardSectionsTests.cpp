@@ -65,7 +65,7 @@ protected:
 TEST_F(CardSectionsTests, SavesCodeOfChosenStoredCardOnly)
 {
     showForMember();
-    EXPECT_EQ(failure(), "The security code has 3 digits.");
+    EXPECT_EQ(failure(), "The security code has 3 digits. If it is refused, please check it or use another card.");
     EXPECT_TRUE(section->refineInputForField(section->validateFields()->field));
     driver.type("737");
     EXPECT_EQ(failure(), "");
@@ -171,7 +171,7 @@ TEST_F(CardSectionsTests, ChecksAndSavesNewCard)
     EXPECT_TRUE(failure().contains("expires before")) << qPrintable(failure());
     stay->creditCard->expirationDate = stay->checkout();
     driver.find(field("Security code")).type("737");
-    EXPECT_EQ(failure(), "The security code has 4 digits.");
+    EXPECT_EQ(failure(), "The security code has 4 digits. If it is refused, please check it or use another card.");
     driver.type("1");
     Driver::saveScreenshot("cards-tablet-new");
     ASSERT_EQ(failure(), "");
