@@ -251,6 +251,35 @@ TEST_F(RemoteManagerTests, StayCostsTheSameAfterMovingAwayAndBack)
     EXPECT_EQ(roomOnServer(0)["price"].toDouble(), price) << "a shorter stay never costs more";
 }
 
+TEST_F(RemoteManagerTests, PerksMustBeRequestedAgainForAnotherDay)
+{
+    const QDate day = Calendar::today().addDays(40);
+    const QVariantMap confirmed{{"requested", 1}, {"status_code", 3}, {"hotel_response", 1}};
+    const QString lateCheckout = "b_ext_deals_lumaro_freebie_cta", shuttle = "b_lumaro_perks_widget_shuttle";
+    reserve(
+        {{"checkin", day}, {"nights", 2}, {"freebies", QVariantMap{{lateCheckout, confirmed}, {shuttle, confirmed}}}});
+    const struct
+    {
+        QDate checkin;
+        int nights;
+        QStringList requested;
+    } changes[] = {{day, 2, {lateCheckout, shuttle}}, {day, 3, {shuttle}}, {day.addDays(1), 3, {}}};
+    for (const auto &[checkin, nights, requested] : changes) {
+        SCOPED_TRACE(testing::Message() << qPrintable(checkin.toString()) << " " << nights);
+        EXPECT_FALSE(errorOf(
+            [&](auto done) { manager->modifyHotelReservation(checkin, checkin.addDays(nights), anyPrice, done); }));
+        ASSERT_FALSE(loadChangeInfo());
+        const SpecialRequests &perks = manager->resvana()->lumaroSpecialRequests;
+        EXPECT_EQ(perks.size(), 2);
+        QStringList stillRequested;
+        for (const auto &perk : perks) {
+            if (perk->requested)
+                stillRequested << perk->requestType;
+        }
+        EXPECT_EQ(stillRequested, requested);
+    }
+}
+
 TEST_F(RemoteManagerTests, RefusedChangesFail)
 {
     reserve({{"rooms", 2}, {"refuses_changes", true}, {"freebies", QVariantMap{{"bike", QVariantMap()}}}});

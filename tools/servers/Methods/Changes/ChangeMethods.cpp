@@ -118,7 +118,15 @@ static std::optional<double> moveToRequestedDates(ManagedReservation &reservatio
         }
         total += room["price"].toDouble() + extrasPrice(room);
     }
-    reservation.record.values.insert({{"checkin", stay.arrival.toString(Qt::ISODate)}, {"nights", stay.nights}});
+    // A perk has to be requested again for another day. Its key remains, because prepared stays have their perks here.
+    QVariantMap perks = reservation.record.values["freebies"].toMap();
+    for (auto &&[type, status] : perks.asKeyValueRange()) {
+        const bool isForLastDay = type == u"b_ext_deals_lumaro_freebie_cta";
+        if (isForLastDay ? stay.departure() != checkoutOf(reservation.record) : stay.arrival != reservation.checkin())
+            status = QVariantMap();
+    }
+    reservation.record.values.insert(
+        {{"checkin", stay.arrival.toString(Qt::ISODate)}, {"nights", stay.nights}, {"freebies", perks}});
     return total;
 }
 
