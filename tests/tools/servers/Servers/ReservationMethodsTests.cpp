@@ -4,6 +4,7 @@
 #include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/PropertyStaff.h"
 #include "servers/Methods/Messaging/ThreadResponse.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Reserving/RoomOrder.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
@@ -325,6 +326,39 @@ TEST_F(ReservationMethodsTests, ExtraBedIsForOneMoreGuest)
     EXPECT_TRUE(accepts(type.persons));
     EXPECT_TRUE(accepts(type.persons + 1));
     EXPECT_FALSE(accepts(type.persons + 2));
+}
+
+TEST_F(ReservationMethodsTests, ConfirmationLeavesOutRefusedPerks)
+{
+    const auto hasPerks = [](const WorldProperty &each) { return !memberPerks(each).isEmpty(); };
+    const auto &properties = world().city(world().atlas().cities().front()).properties();
+    QSet<bool> cases;
+    for (const WorldProperty &property : properties | std::views::filter(hasPerks) | std::views::take(5)) {
+        QVariantMap arguments =
+            argumentsForFirstRoom(Reservations(world()).add(DemoAccount::Member, property, {{"member_rate", true}}));
+        arguments.insert("lumaro_freebies", 1);
+        const auto confirmedPerks = [&] {
+            const QVariantMap confirmation = call("resvanas.getMyResvana", arguments).toList().value(0).toMap();
+            return confirmation["hotel_lumaro_freebies"].toList();
+        };
+        QVariantList perks = memberPerks(property);
+        for (const QVariant &perk : perks) {
+            arguments["lumaro_freebie_type"] = perk;
+            EXPECT_EQ(call("mobile.lumaroFreebieRequest", arguments).toMap()["status"], "success");
+        }
+        EXPECT_EQ(confirmedPerks(), perks);
+
+        Calendar::setNow(Calendar::now().addSecs(60));
+        const QVariantMap info = call("mobile.getHotelReservationChangeInfo", arguments).toMap();
+        const QVariantMap requests = info["lumaro_reservation_freebies"].toMap();
+        perks.removeIf([&](const QVariant &perk) {
+            const bool isRefused = requests[perk.toString()].toMap()["hotel_response"] == 2;
+            cases << isRefused;
+            return isRefused;
+        });
+        EXPECT_EQ(confirmedPerks(), perks);
+    }
+    EXPECT_EQ(cases.size(), 2);
 }
 
 TEST_F(ReservationMethodsTests, InstantReservationGetsCardOfLastPrivateTrip)

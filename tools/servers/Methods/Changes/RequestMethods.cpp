@@ -134,14 +134,7 @@ QVariantMap freebiesResponse(const ManagedReservation &reservation, const Server
         if (type.endsWith("_shuttle"))
             entry.insert("b_additional_tags",
                          QVariantMap{{"b_airports", airportsOf(*reservation.property, call, world)}});
-        entry.insert(status.toMap());
-        constexpr int waiting = 1, answered = 3, secondsToAnswer = 60;
-        const qint64 age = Calendar::now().toSecsSinceEpoch() - entry.value("sent").toLongLong();
-        if (entry.value("status_code").toInt() == waiting && age >= secondsToAnswer) {
-            // 1 confirms, 2 declines, and 3 depends on the day.
-            const int response = 3 - int((reservation.property->id + type.size()) % 3);
-            entry.insert({{"status_code", answered}, {"hotel_response", response}});
-        }
+        entry.insert(statusOfPerk(type, reservation.record));
         status = entry;
     }
     return freebies;

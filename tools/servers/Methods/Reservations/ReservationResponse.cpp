@@ -183,9 +183,13 @@ private:
         add("localized_info", {{"localized_hotel_info", localizedHotelInfo(property_, world.atlas())}});
         add("uber", {{"uber", QVariantMap{{"enabled", property_.city->isCrowded()}}}});
         add("show_wayfinder_info", {{"wayfinder_info", wayfinderInfo(property_, call_)}});
+        QVariantList perks = values_["member_rate"].toBool() ? memberPerks(property_) : QVariantList();
+        perks.removeIf([this](const QVariant &perk) {
+            constexpr int declined = 2;
+            return statusOfPerk(perk.toString(), record_)["hotel_response"] == declined;
+        });
         // An empty list also replaces the perks that the client remembers from a search.
-        add("lumaro_freebies",
-            {{"hotel_lumaro_freebies", values_["member_rate"].toBool() ? memberPerks(property_) : QVariantList()}});
+        add("lumaro_freebies", {{"hotel_lumaro_freebies", perks}});
         if (canBeReviewed(record_, world)) {
             add("show_review_invitations",
                 {{"review",

@@ -190,6 +190,19 @@ bool isMember(const Account &account, World &world)
     return account.profile["is_lumaro"].toBool() || recentStays(account.id, world).size() >= staysForMembership;
 }
 
+QVariantMap statusOfPerk(const QString &perk, const StoredRecord &reservation)
+{
+    QVariantMap status = reservation.values["freebies"].toMap().value(perk).toMap();
+    constexpr int waiting = 1, answered = 3, secondsToAnswer = 60;
+    const qint64 age = Calendar::now().toSecsSinceEpoch() - status.value("sent").toLongLong();
+    if (status.value("status_code") == waiting && age >= secondsToAnswer) {
+        // 1 confirms, 2 declines, and 3 depends on the day.
+        const int response = 3 - int((reservation.values["hotel_id"].toLongLong() + perk.size()) % 3);
+        status.insert({{"status_code", answered}, {"hotel_response", response}});
+    }
+    return status;
+}
+
 void cancelRooms(StoredRecord &reservation, qsizetype count)
 {
     QVariantList rooms;

@@ -90,6 +90,9 @@ inline constexpr size_t staysForMembership = 5;
 // Of the loyalty programme. Some demonstration accounts always are.
 bool isMember(const Account &account, World &world);
 
+// What became of the guest's request for a member perk. Empty if there was none.
+QVariantMap statusOfPerk(const QString &perk, const StoredRecord &reservation);
+
 // Cancels the first `count` rooms, or all of them.
 void cancelRooms(StoredRecord &reservation, qsizetype count = -1);
 
