@@ -114,12 +114,13 @@ static QVariantList airportsOf(const WorldProperty &property, const ServerCall &
     return airports;
 }
 
-// The guest needn't ask for drinks and WiFi, nor for most other perks of some properties.
+// The guest needn't ask for drinks and WiFi, nor for the bikes and parking places of some properties.
 static bool canBeRequested(const QString &perk, const ManagedReservation &reservation)
 {
     if (perk.endsWith("_drink") || perk.endsWith("_wifi") || (perk.endsWith("_early") && !reservation.canCancel()))
         return false;
-    return perk.endsWith("_shuttle") || reservation.property->id % 3 != 0;
+    const bool isAtHand = perk.endsWith("_bike") || perk.endsWith("_parking");
+    return !isAtHand || reservation.property->id % 3 != 0;
 }
 
 QVariantMap freebiesResponse(const ManagedReservation &reservation, const ServerCall &call, World &world)
