@@ -13,7 +13,7 @@ enum class ResvanaPageAction {
     ViewProperty,
     CallProperty,
     ReadCityGuide,
-    AttractionPass, // a tablet has no destination screen that offers it
+    AttractionPass,
     PropertyLocation,
     PropertyLocationOffline,
     ExportToCalendar,
