@@ -245,6 +245,25 @@ TEST_F(ReservationMethodsTests, EarlierChangeIsNoNewsOfACancelledStay)
     EXPECT_FALSE(announcesChange());
 }
 
+TEST_F(ReservationMethodsTests, BedOfCancelledRoomIsWithdrawn)
+{
+    const StoredRecord reservation =
+        Reservations(world()).add(DemoAccount::Plain, propertyWithRestaurant(), {{"rooms", 2}});
+    Conversations conversations(world());
+    StoredRecord conversation = conversations.of(reservation);
+    for (const auto &[type, room] : {std::pair("extra_bed", 0), {"checkin_time", 0}, {"extra_bed", 1}}) {
+        const QStringList rooms{roomReservationID(reservation, room)};
+        Conversations::addRequest(conversation, "Guest",
+                                  {{"type", type}, {"status", "approved_charge"}, {"rres_ids", rooms}}, {});
+    }
+    conversations.save(conversation);
+    EXPECT_EQ(call("mobile.cancelRoom", argumentsForFirstRoom(reservation)).toMap()["status"], "success");
+    QStringList statuses;
+    for (const QVariant &each : conversations.of(reservation).values["requests"].toList())
+        statuses << each.toMap()["status"].toString();
+    EXPECT_EQ(statuses, QStringList({"stopped_by_guest", "approved_charge", "approved_charge"}));
+}
+
 TEST_F(ReservationMethodsTests, StayGetsAnotherNightIfItsRoomIsFree)
 {
     const auto costOfTwoNights = [](const WorldProperty &property, const QVariantMap &room, int rooms, QDate checkin) {

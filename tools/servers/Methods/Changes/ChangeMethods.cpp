@@ -1,4 +1,5 @@
 #include "servers/Methods/Changes/ManagedReservation.h"
+#include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/Rooms/RoomInventory.h"
@@ -227,6 +228,7 @@ static QVariant cancelRoom(const ServerCall &call, World &world)
         return refusedChange;
     reservation.cancel(*room);
     reservation.record.values.remove("child_ages");
+    Conversations(world).withdrawRequestsForRoom(call.text("rres_id"), reservation.record);
     return reservation.saveChange();
 }
 SERVER_METHOD("mobile.cancelRoom", cancelRoom);

@@ -113,3 +113,19 @@ QVariantMap Conversations::changeRequest(StoredRecord &conversation, qint64 id, 
     conversation.values["requests"] = requests;
     return message;
 }
+
+void Conversations::withdrawRequestsForRoom(const QString &roomReservationID, const StoredRecord &reservation)
+{
+    auto conversation = table_.findByKey(reservation.key);
+    if (!conversation)
+        return;
+    for (const QVariant &each : conversation->values["requests"].toList()) {
+        const QVariantMap request = each.toMap();
+        const QString status = request["status"].toString();
+        const bool isForRoom = request["rres_ids"].toStringList().contains(roomReservationID)
+            && !request["type"].toString().endsWith("_time");
+        if (isForRoom && status != "stopped_by_guest" && !status.startsWith("declined"))
+            changeRequest(*conversation, request["id"].toLongLong(), "Guest", "stopped_by_guest");
+    }
+    save(*conversation);
+}
