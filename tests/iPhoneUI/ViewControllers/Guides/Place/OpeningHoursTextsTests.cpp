@@ -34,3 +34,12 @@ TEST(OpeningHoursTextsTests, KeepsDaysAndHoursOnTheSameLines)
     const auto morning = WeeklyHours::fromRecord(QVariantMap{{"3", QVariantList{period("00:00", "12:00")}}});
     EXPECT_TRUE(openingHoursOnDay(*morning, 3).front().startsWith("midnight-"));
 }
+
+TEST(OpeningHoursTextsTests, ArabicHourIsReadBeforeItsPartOfTheDay)
+{
+    const ExperimentVariant formatters("standard_date_formatters", 1);
+    const auto hours = WeeklyHours::fromRecord(QVariantMap{{"3", QVariantList{period("09:00", "17:30")}}});
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("ar"));
+    EXPECT_EQ(openingHoursOnDay(*hours, 3).front(), u"\u20679:00\u00a0ص\u2069-\u20675:30\u00a0م\u2069");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
+}

@@ -12,15 +12,16 @@
 
 static QString openingTimeText(const QTime &time)
 {
-    return trackVariant("standard_date_formatters") != 0 ? RZTime(time.hour(), time.minute()).description()
-                                                         : time.toString("HH:mm");
+    QString text = trackVariant("standard_date_formatters") != 0 ? RZTime(time.hour(), time.minute()).description()
+                                                                 : time.toString("HH:mm");
+    return bidiEnclose(text.replace(u' ', QChar::Nbsp));
 }
 
 QStringList openingHoursOnDay(const WeeklyHours &hours, int dayOfWeek)
 {
     QStringList texts;
     for (const auto &[open, close] : hours.periodsOn(dayOfWeek))
-        texts += keptLeftToRight(openingTimeText(open)) + '-' + keptLeftToRight(openingTimeText(close));
+        texts += openingTimeText(open) + '-' + openingTimeText(close);
     return texts.isEmpty() ? QStringList{translatedStringForTag("ios_explorer_closed")} : texts;
 }
 
