@@ -100,7 +100,12 @@ TEST_F(HelpCentreTests, OpenScreenFollowsTheDay)
     reserve({{"checkin", Calendar::today().addDays(7)}, {"nights", 2}});
     openHelpCentre();
     driver.waitFor("Cancellation");
+    injectFault({{"fault", "drop"}, {"calls", "mobile.getHotelReservationChangeInfo"}});
     Calendar::setNow(start.addDays(8));
+    driver.waitUntil([&] { return !driver.sees("Cancellation"); });
+    driver.waitFor("Cancellation");
+    servers().faults().clear();
+    NotificationCenter::post(kConnectionStatusNotification);
     driver.waitUntil([&] { return driver.sees("Manage reservation") && !driver.sees("Cancellation"); });
     Calendar::setNow(start.addDays(10));
     driver.waitFor("Call the property");

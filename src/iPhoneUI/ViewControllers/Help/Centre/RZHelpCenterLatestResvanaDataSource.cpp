@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Help/Centre/RZHelpCenterLatestResvanaDataSource.h"
 
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Support/ApplicationServices.h"
 #include "Core/Trips/Trips.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -11,6 +12,7 @@ RZHelpCenterLatestResvanaDataSource::RZHelpCenterLatestResvanaDataSource(std::fu
     storeChanges_ =
         NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification, [this](const auto &) { storeChanged(); });
     dayChanges_ = Calendar::observeToday([this] { updateReservationChangeInfo(); });
+    connectionChanges_ = NotificationCenter::observe(kConnectionStatusNotification, [this](const auto &) { retry(); });
     storeChanged();
 }
 

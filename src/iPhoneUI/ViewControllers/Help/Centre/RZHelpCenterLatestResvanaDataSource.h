@@ -25,5 +25,5 @@ private:
     std::shared_ptr<RZRemoteResvanaManager> manager_;
     bool optionsBeingLoaded_ = false;
     bool didFail_ = false;
-    Subscription storeChanges_, dayChanges_;
+    Subscription storeChanges_, dayChanges_, connectionChanges_;
 };
