@@ -34,9 +34,10 @@ public:
     void sortFromStay() { setPrefersOwnOrigin(false); }
     GuideOrigin origin() const { return preferredOrigin(guide_); }
     GuideOrigin::Kind stayOriginKind() const { return stayOrigin(guide_).kind; }
+    // Again, when the user may have moved.
+    void apply();
 
 private:
-    void apply();
     bool passes(const RZGuideLocation &place) const;
 
     const CityGuide guide_;

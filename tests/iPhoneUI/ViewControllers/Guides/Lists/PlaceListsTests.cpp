@@ -83,12 +83,21 @@ TEST_F(PlaceListsTests, ListsCitySecretsAndDistrictsFromNearest)
 
     const auto first = guide.content->districts.front();
     EXPECT_NE(districts->places().front(), first);
-    CLLocationManager manager;
-    ResvanaLocationManager::sharedLocationManager()->locationManagerDidUpdateLocations(
-        manager, {CLLocation{first->location, 10, Calendar::now()}});
+    const auto moveTo = [](const RZGuideLocation &place) {
+        CLLocationManager manager;
+        ResvanaLocationManager::sharedLocationManager()->locationManagerDidUpdateLocations(
+            manager, {CLLocation{place.location, 10, Calendar::now()}});
+    };
+    moveTo(*first);
     EXPECT_EQ(districts->places().front(), first);
     showList<GuideDistrictsListViewController>();
     EXPECT_TRUE(driver.sees(first->locationName + ", You have arrived"));
+
+    const auto landmarks = showList<GuideLandmarksListViewController>();
+    setPrefersOwnOrigin(true);
+    const auto farthest = landmarks->places().back();
+    moveTo(*farthest);
+    EXPECT_EQ(landmarks->places().front(), farthest);
 
     // For a stay in a suburb, the nearest district would be wrong.
     const ExperimentVariant suburbs("guides_suburbs_iphone", 1);

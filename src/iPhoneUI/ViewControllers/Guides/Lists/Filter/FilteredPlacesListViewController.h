@@ -19,6 +19,7 @@ protected:
     void setNoResultsColor(const QColor &color);
 
 private:
+    void updateDistances() override { filter_->apply(); }
     void showFilter();
     void applyFilter();
 
