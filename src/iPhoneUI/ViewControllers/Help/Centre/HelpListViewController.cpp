@@ -5,7 +5,8 @@
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
-HelpListViewController::HelpListViewController(TranslationTag title, double lineSpacing) : lineSpacing_(lineSpacing)
+HelpListViewController::HelpListViewController(TranslationTag title, double lineSpacing, double spaceBelowSections)
+    : lineSpacing_(lineSpacing), spaceBelowSections_(spaceBelowSections)
 {
     showTranslation(*this, title);
 }
@@ -14,6 +15,7 @@ void HelpListViewController::viewDidLoad()
 {
     const auto layout = std::make_shared<UICollectionViewFlowLayout>();
     layout->setMinimumLineSpacing(lineSpacing_);
+    layout->setSectionInset({0, 0, spaceBelowSections_, 0});
     const auto collectionView = std::make_shared<UICollectionView>(QRectF(), layout);
     collectionView->setBackgroundColor(resvanaGrayColor05());
     collectionView->setAlwaysBounceVertical(true);

@@ -14,12 +14,12 @@ public:
 protected:
     using Section = RZCollectionViewDataSource::Section;
 
-    HelpListViewController(TranslationTag title, double lineSpacing);
+    HelpListViewController(TranslationTag title, double lineSpacing, double spaceBelowSections = 0);
 
     virtual std::vector<Section> makeSections() = 0;
     void reload();
 
 private:
-    const double lineSpacing_;
+    const double lineSpacing_, spaceBelowSections_;
     std::shared_ptr<RZCollectionViewDataSource> collectionViewDataSource_;
 };

@@ -28,7 +28,7 @@ static std::shared_ptr<UIView> contactItem(const QString &glyph, const QString &
 }
 
 RZMoreHelpViewController::RZMoreHelpViewController(std::shared_ptr<const RZCompletedResvana> resvana)
-    : HelpListViewController("cuca_title"_tag, 12), resvana_(std::move(resvana))
+    : HelpListViewController("cuca_title"_tag, 12, 40), resvana_(std::move(resvana))
 {
 }
 
