@@ -64,7 +64,7 @@ QString ResvanaDateView::rangeText(const StayDay &date) const
         return localizedFromSomeTime(date.from->descriptionNoMidnight()).toUpper();
     if (type_ == Type::Checkout && date.until)
         return localizedToSomeTime(date.until->descriptionNoMidnight()).toUpper();
-    return {};
+    return weekdayAndTimeText(date.day, {});
 }
 
 QSizeF ResvanaDateView::arrange(const FrameLayout &layout) const

@@ -22,7 +22,7 @@ public:
 
     explicit ResvanaDateView(Type type);
 
-    // The last line has the weekday with the earliest check-in or latest check-out time, or else the range of times.
+    // The last line has the weekday with the earliest check-in or latest check-out time, or any known range of times.
     void setDate(const StayDay &date, bool showsRange);
 
 protected:
