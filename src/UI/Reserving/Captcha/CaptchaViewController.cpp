@@ -40,6 +40,7 @@ CaptchaViewController::CaptchaViewController(Weak<CaptchaViewControllerDelegate>
     navigationItem(*this).setLeftBarButtonItem(
         cancelBarButton(guarded(this, [this] { accessibilityPerformEscape(); })));
     captchaImageView_->setContentMode(UIViewContentMode::ScaleAspectFit);
+    captchaImageView_->setCornerRadius(0);
     captchaImageView_->setUrlImageCompletionBlock(guarded(this, [this](const Error &error) { imageDidLoad(error); }));
     refreshButton_->setTitleColor(Qt::gray, StateDisabled);
     setAccessibilityText(*refreshButton_, "captcha_another_picture");
