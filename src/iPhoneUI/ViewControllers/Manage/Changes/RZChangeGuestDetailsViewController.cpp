@@ -67,7 +67,8 @@ ReservationChangeScreen::Row RZChangeGuestDetailsViewController::nameRow()
 {
     const auto cell =
         std::make_shared<RZManageResvanaChangeCell>(translatedStringForTag("guest_name_details"), guestName());
-    cell->valueLabel().setFont(resvanaBoldBubble());
+    cell->valueLabel().setFont(resvanaTitleBold());
+    cell->valueLabel().setTextColor(Qt::black);
     if (manager_->resvana()->isHotelVeltrano)
         return {cell};
     cell->installDisclosureIndicator();
