@@ -37,6 +37,7 @@ public:
     void executeHandlerBlock();
     // For lists that explain why an action is disabled.
     virtual void executeDisabledHandler() {}
+    virtual bool hasDisabledHandler() const { return false; }
 
 protected:
     virtual void handle() = 0;

@@ -32,6 +32,7 @@ std::shared_ptr<RZCircularButton> makeButtonFor(const std::shared_ptr<RZResvanaA
     button->setBadgeString(action->badgeString);
     if (!action->enabled)
         button->setAccessibilityTraits(TraitButton | TraitNotEnabled);
+    button->setUserInteractionEnabled(action->enabled || action->hasDisabledHandler());
     button->onTap([action] { action->enabled ? action->executeHandlerBlock() : action->executeDisabledHandler(); });
     return button;
 }
