@@ -25,7 +25,9 @@ std::shared_ptr<RZCircularButton> makeActionButton(const QString &title)
 std::shared_ptr<RZCircularButton> makeButtonFor(const std::shared_ptr<RZResvanaAction> &action)
 {
     const auto button = makeActionButton(action->title);
-    button->setTintColor(action->enabled ? action->iconColor : action->disabledIconColor);
+    const QColor color = action->enabled ? action->iconColor : action->disabledIconColor;
+    button->setTintColor(color);
+    button->setHighlightColor(color.darker(111)); // looks as if black at 10 % lay above it
     button->titleLabel()->setTextColor(action->enabled ? action->titleColor : action->disabledTitleColor);
     button->circleTitleLabel()->setText(action->iconString);
     button->setImage(action->icon);
