@@ -7,11 +7,10 @@ static const QString tabIdentifier = QStringLiteral("RZTabLineCollectionViewCell
 
 static std::shared_ptr<UICollectionViewLayout> sidewaysLayout()
 {
-    constexpr double spacing = 18;
+    constexpr double margin = 18;
     const auto layout = std::make_shared<UICollectionViewFlowLayout>();
     layout->setScrollDirection(UICollectionViewScrollDirection::Horizontal);
-    layout->setMinimumLineSpacing(spacing);
-    layout->setSectionInset({0, spacing, 0, spacing});
+    layout->setSectionInset({0, margin, 0, margin});
     return layout;
 }
 
