@@ -138,7 +138,7 @@ void RZUFILandingPageViewController::viewWillAppear(bool animated)
 void RZUFILandingPageViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
-    if (!ufiImage_)
+    if (!ufiImage_ || !(ufiImage_->isLoading() || ufiImage_->isLoaded())) // roaming protection can hold it back
         downloadImage();
     downloadNumberOfHotelsForLocation();
 }
