@@ -246,9 +246,9 @@ void RZManageResvanaViewController::leaveCancelledResvana()
 void RZManageResvanaViewController::openTracked(const std::shared_ptr<UIViewController> &screen, const QString &event,
                                                 const QString &action)
 {
-    push(screen, action);
     logReservationEvent(event, *manager_->resvana());
     GoogleAnalyticsHelper::trackEvent(action, "Manage resvana action");
+    push(screen, action);
 }
 
 void RZManageResvanaViewController::openCancellation()
