@@ -75,14 +75,15 @@ void HotelPageActions::actionAvailability()
             RKKPITimer::sharedKPITimer().startTimingKPI(timer);
         return;
     }
+    if (data_.hasRoomsToSelect()) {
+        data_.stay()->setHotel(data_.hotel());
+        GoogleAnalyticsHelper::trackEvent("hp_open_rooms_list_base", "hotel_navigation");
+        open(page_, AvailabilityRoute{.hotel = data_.hotel(), .trackingContext = reservationFlowTrackingContext_});
+    } else {
+        showDateMenu(true);
+    }
     if (std::exchange(hasStartedRoomsListTimer_, false))
         RKKPITimer::sharedKPITimer().stopTimingKPI(timer);
-    if (!data_.hasRoomsToSelect())
-        return showDateMenu(true);
-
-    data_.stay()->setHotel(data_.hotel());
-    GoogleAnalyticsHelper::trackEvent("hp_open_rooms_list_base", "hotel_navigation");
-    open(page_, AvailabilityRoute{.hotel = data_.hotel(), .trackingContext = reservationFlowTrackingContext_});
 }
 
 void HotelPageActions::showDateMenu(bool forCheckIn)
