@@ -25,8 +25,8 @@ public:
     explicit ABTestingSDK(const QString &folder);
 
     int variant(std::string_view tag) const;
-    // Also records the exposure. Cheap enough to call for every cell while scrolling: only the first exposure to a
-    // variant does any work.
+    // Also records the exposure, unless the server doesn't want it reported. Cheap enough to call for every cell while
+    // scrolling: only the first exposure to a variant does any work.
     int trackVariant(std::string_view tag);
     void trackStage(int stage, std::string_view tag);
     void trackCustomGoal(int index, std::string_view tag);

@@ -156,7 +156,7 @@ private:
     UIKeyboardDismissMode keyboardDismissMode_ = UIKeyboardDismissMode::None;
     bool dragging_ = false;
     bool isHeld_ = false;   // a touch stopped the scrolling and hasn't moved since
-    bool animated_ = false; // the running animation is programmatic
+    bool animated_ = false; // the running animation is programmatic or that of a wheel
     bool isTurned_ = false; // the running animation is that of a wheel
     bool pages_ = false;
     bool bounces_ = true;

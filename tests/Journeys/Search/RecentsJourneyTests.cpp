@@ -189,7 +189,7 @@ TEST_F(RecentsJourneyTests, RepeatsDeletesAndClearsSearches)
     EXPECT_EQ(stay().numberOfNights(), 3);
     driver.swipeBack();
 
-    deleteFirstRow();
+    deleteFirstRow(); // here it is the second one, Lisbon, because searches have lower rows than properties
     EXPECT_EQ(RecentSearchesCloud::instance()->searches().size(), 1u);
     driver.tap(button("Clear"));
     driver.tap(button("Yes"));

@@ -11,7 +11,7 @@ public:
     virtual void actionClose() = 0;
 };
 
-// Post this for a popover's contentViewController() to close the popover.
+// Post this for a popover's contentViewController() to close the popover. Each post also closes "Manage reservation".
 inline const QString IPadPopoverViewControllerActionClose = QStringLiteral("IPadPopoverViewControllerActionClose");
 
 // The tablet popover: a screen under its own bar with a close button.
