@@ -110,6 +110,11 @@ TEST_F(ReservationMethodsTests, RequestsReachTheConversation)
         texts << response.textOf(message.toMap());
     EXPECT_EQ(texts, QStringList({"Check-in time: 10:00 – 11:00", "Meals: Breakfast, Dinner"}));
     EXPECT_FALSE(isBreakfastOffered(reservation));
+
+    const QVariant checkin = conversation.values["requests"].toList().value(0).toMap()["id"];
+    call("mobile.cancelRequest",
+         {{"auth_token", Accounts(world()).openSession(DemoAccount::Plain)}, {"request_id", checkin}});
+    EXPECT_TRUE(asksForArrival(reservation));
 }
 
 TEST_F(ReservationMethodsTests, GuestsRequestsStayOpenAfterLinking)

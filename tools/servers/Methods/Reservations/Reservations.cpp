@@ -87,9 +87,15 @@ int nightsLeft(const StoredRecord &reservation, const WorldProperty &property)
 
 bool isArrivalKnown(const StoredRecord &reservation, World &world)
 {
+    const Conversations conversations(world);
+    const auto count = [&](const QString &status = {}) {
+        return conversations.requested("checkin_time", reservation, status).size();
+    };
+    // The reservation itself doesn't learn that a request has ended.
+    if (const qsizetype all = count(); all > 0)
+        return all > count("declined") + count("stopped");
     // Guests without an account have no conversation.
     return reservation.values["hour_of_arrival"].toInt() > 0
-        || !Conversations(world).requested("checkin_time", reservation).isEmpty()
         || std::ranges::any_of(reservation.values["requests"].toList(),
                                [](const QVariant &request) { return request.toMap()["hour_in"].toInt() > 0; });
 }
