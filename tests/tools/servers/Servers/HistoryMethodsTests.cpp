@@ -229,4 +229,10 @@ TEST_F(HistoryMethodsTests, AnnouncesLaterPaymentsAndArrivalOnTheDayBefore)
     stay.values["hour_of_arrival"] = 16;
     Reservations(world()).save(stay);
     EXPECT_FALSE(asksForHour());
+
+    call("mobile.notifications", {{"set_notifications_settings", "checkin::0"}});
+    reserve();
+    for (int day = 1; day <= 4; ++day)
+        Calendar::setNow(start.addDays(day));
+    EXPECT_EQ(pushes_.size(), 2) << "without check-in reminders";
 }
