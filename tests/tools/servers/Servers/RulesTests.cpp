@@ -203,6 +203,7 @@ TEST_F(RoomRequestTests, PropertyAnswersWhatIsAsked)
     }
     const std::pair<const char *, const char *> questions[] = {
         {"Could we have extra towels when we arrive?", "answer_towels"},
+        {"We can't sleep on these pillows. Could we have others?", "answer_towels"},
         {"Quiet room please, we arrive around 9 pm", "answer_quiet"},
         {"We can't sleep, the neighbours are so loud", "answer_quiet"},
         {"Das Zimmer ist sehr laut.", "answer_quiet"},
