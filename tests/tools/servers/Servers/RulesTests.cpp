@@ -220,6 +220,9 @@ TEST_F(RoomRequestTests, PropertyAnswersWhatIsAsked)
     Calendar::setNow(startOfStay(stay, world()).toUTC());
     expectAnswer("Thank you for everything!", "reply_after_stay");
     expectAnswer("Could we have more towels?", "answer_towels");
+    expectAnswer("Our train is late, we arrive at 9 pm", "answer_arrival");
+    Calendar::setNow(Calendar::now().addSecs(16 * 3600));
+    expectAnswer("We arrived late last night, all is well", "reply_after_stay");
     Calendar::setNow(endOfStay(stay, world()).toUTC());
     expectAnswer("We forgot our suitcase. Can you send it to us?", "reply_after_stay");
 }

@@ -151,9 +151,11 @@ void PropertyStaff::replyToMessage(const QString &text, const QString &answer) c
 {
     const WorldProperty &property = *propertyOf(reservation_, world_);
     QString phrase = answer.isEmpty() ? replyTo(text, property) : answer;
-    // General replies look forward to the stay.
-    const QDateTime end =
-        phrase.startsWith("reply_") ? startOfStay(reservation_, world_) : endOfStay(reservation_, world_);
+    // General replies look forward to the stay. Guests also write about their arrival on their way.
+    const QDateTime start = startOfStay(reservation_, world_);
+    const QDateTime end = phrase.startsWith("reply_") ? start
+        : phrase == "answer_arrival"                  ? start.addSecs(16 * 3600)
+                                                      : endOfStay(reservation_, world_);
     if (end <= Calendar::now())
         phrase = "reply_after_stay"; // stored messages have this name, although it also fits during the stay
     answerLater([phrase, &property](auto &conversation) {
