@@ -275,7 +275,7 @@ writeDatabase('databases/all.db', {
     regions: {
         columns: ['region_id INTEGER PRIMARY KEY', 'countrycode TEXT', 'name TEXT', 'region_type TEXT',
                   'nr_hotels INTEGER'],
-        rows: regions.map(region => [region.id, region.country, region.name, 'province', region.stays]),
+        rows: regions.map(region => [region.id, region.country, region.name, 'free_region', region.stays]),
     },
     regions_i18n: {
         columns: ['region_id INTEGER', 'name TEXT', 'languagecode TEXT', 'PRIMARY KEY (region_id, languagecode)'],
