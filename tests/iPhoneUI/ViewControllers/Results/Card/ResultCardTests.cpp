@@ -2,6 +2,7 @@
 #include "Core/DataModel/Hotel/UserData/ViewedHotels.h"
 #include "Core/DataModel/Locations/Address.h"
 #include "Core/DataModel/Locations/City.h"
+#include "Core/DataModel/References/HotelFacility.h"
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/CurrencyServerDouble.h"
@@ -139,6 +140,15 @@ TEST_F(ResultCardTests, ShowsPropertyHighlights)
         change(*hotel);
         EXPECT_EQ(texts(hotel), expected);
     }
+}
+
+TEST_F(ResultCardTests, DoesNotCallPaidWifiFree)
+{
+    driver.open(card);
+    const auto hotel = harbourHouse();
+    hotel->facilities[163] = HotelFacilitiesCache::instance().forID(163);
+    speak("ja");
+    EXPECT_EQ(texts(hotel).value(2), "Wi-Fi");
 }
 
 TEST_F(ResultCardTests, TextsDependOnSearch)
