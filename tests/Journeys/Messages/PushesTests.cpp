@@ -5,6 +5,7 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Account/AccountJourney.h"
+#include "Journeys/Stays/ManagingSteps.h"
 #include "Platform/Notifications/DesktopNotifications.h"
 #include "Platform/Notifications/NotificationServiceDouble.h"
 #include "Support/PrivateBus.h"
@@ -38,6 +39,26 @@ TEST_F(PushesTests, PushUpdatesBadgeAndDownloadsItsReservation)
     restart();
     EXPECT_TRUE(NotificationCenterExperimentManager::sharedManager().isExperimentEnabled());
     driver.waitUntil([] { return NotificationsModel::sharedModel().notifications().size() == 12; });
+}
+
+TEST_F(PushesTests, CancellationWithdrawsNotificationsAboutTheStay)
+{
+    launch();
+    signIn("member@example.com");
+    waitUntilDeviceIsRegistered();
+    const auto question = [] {
+        const auto notifications = NotificationsModel::sharedModel().notifications();
+        const auto found =
+            std::ranges::find(notifications, QStringLiteral("cico-action"), &NotificationRecord::actionIdentifier);
+        return found == notifications.end() ? std::nullopt : std::optional(*found);
+    };
+    driver.waitUntil([&] { return question().has_value(); });
+    const NotificationRecord asked = *question();
+    resvana->open(QString("resvana://manage?bn=%1&pincode=%2").arg(asked.resvanaIdentifier(), asked.pincode()));
+    ManagingSteps managing(driver);
+    managing.askToCancel();
+    managing.confirmCancellation();
+    driver.waitUntil([&] { return !question(); });
 }
 
 TEST_F(PushesTests, TappedPushOpensScreenThatItNames)

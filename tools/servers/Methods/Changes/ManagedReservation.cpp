@@ -1,6 +1,7 @@
 #include "servers/Methods/Changes/ManagedReservation.h"
 
 #include "Platform/Foundation/Calendar.h"
+#include "servers/Methods/Notifications/Pushes.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/CollectedPayment.h"
 #include "servers/World/World.h"
@@ -84,6 +85,9 @@ QVariantMap ManagedReservation::save()
     if (paid_ > 0)
         record.values["paid"] = std::min(paid_, CollectedPayment(record).total());
     Reservations(world_).save(record);
+    // Some notifications about the stay may not be true any more.
+    if (record.owner != 0)
+        sendPush(record.owner, {{"notifications_updated", 1}}, world_);
     return {{"status", "success"}};
 }
 
