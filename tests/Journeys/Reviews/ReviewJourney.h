@@ -19,7 +19,7 @@ protected:
         driver.tap(button("Purpose of your trip"));
         driver.tap("Leisure");
         driver.tap(button("Who did you travel with?"));
-        driver.tap("Young couple");
+        driver.tap("Friends");
         screenshot("review");
         driver.tap(button("Submit"));
     }

@@ -45,4 +45,11 @@ TEST_F(WriteReviewTests, ReviewOfPastStayReachesPropertyPage)
     EXPECT_TRUE(driver.sees("Guest photo 1"));
     EXPECT_TRUE(driver.sees("Paula"));
     screenshot("published review");
+
+    driver.tap("Filter");
+    for (int type = 0; type < 6; ++type)
+        driver.find(QAccessible::Slider).increase();
+    driver.tap("Done");
+    driver.waitFor("Reviews - Group of friends");
+    driver.waitFor("We loved the garden");
 }

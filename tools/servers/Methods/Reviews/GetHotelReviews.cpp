@@ -40,15 +40,23 @@ static QVariant getHotelReviews(const ServerCall &call, World &world)
         return serverFault(ServerFaultCode::NotFound, call, "there is no such property");
     const WorldProperty &property = *properties.front();
     const std::vector<WorldReview> reviews = requestedReviews(property, call, world.atlas());
-    const bool isFiltered = call.has("reviewer_type") || call.has("review_id_for_apple_map");
-    const QVariantList own = isFiltered ? QVariantList() : publishedReviewsOf(property.id, call, world);
+    QVariantList own =
+        call.has("review_id_for_apple_map") ? QVariantList() : publishedReviewsOf(property.id, call, world);
+    const qint64 count = property.reviews + own.size(); // ignores the filter
+    if (const QString type = call.text("reviewer_type"); !type.isEmpty()) {
+        own.removeIf([&](const QVariant &each) {
+            const QVariantMap review = each.toMap();
+            return !isOfReviewerType({.guestType = review["author"].toMap()["type"].toString(),
+                                      .isBusiness = review["travel_purpose"] == "business"},
+                                     type);
+        });
+    }
     const qint64 first = std::max(qint64(0), call.integer("offset"));
     const qint64 rows = std::clamp(call.integer("rows", 25), qint64(0), qint64(100));
     QVariantList page;
     for (qint64 i = first; i < std::min(own.size() + qint64(reviews.size()), first + rows); ++i)
         page +=
             i < own.size() ? own[i] : reviewResponse(reviews[size_t(i - own.size())], property, call, world.atlas());
-    // The count ignores the filter.
-    return QVariantMap{{"count", property.reviews + own.size()}, {"result", page}};
+    return QVariantMap{{"count", count}, {"result", page}};
 }
 SERVER_METHOD("resvanas.getHotelReviews", getHotelReviews);

@@ -197,8 +197,10 @@ static QVariant publishReview(const ServerCall &call, World &world)
     Reservations(world).save(*stay);
 
     const QVariantMap texts = stay->values["review"].toMap();
+    const QString guestType = texts["stay_customer_type"].toString();
+    const bool isGroup = guestType == "group" || guestType == "with friends";
     const QVariantMap author{{"name", texts.value("guest_name", profileNameOf(*stay, world))},
-                             {"type", texts["stay_customer_type"]},
+                             {"type", isGroup ? "review category group of friends" : guestType},
                              {"countrycode", stay->values["country"]},
                              {"nr_reviews", 1}};
     const qint64 propertyId = stay->values["hotel_id"].toLongLong();
