@@ -86,9 +86,9 @@ TEST_F(SecretDealsTests, ChoosesAnotherCity)
     driver.settle();
     screenshot("destinations");
     driver.type("xqzvw");
-    EXPECT_TRUE(driver.sees("There are no deals for this place"));
+    EXPECT_TRUE(driver.sees("To see deals in other cities"));
     driver.saveScreenshot("Secret deals, no destination");
-    driver.tap("There are no deals for this place");
+    driver.tap("To see deals in other cities");
     driver.tap("Clear text");
     driver.type("tok");
     driver.tap("Tokyo");
