@@ -10,6 +10,14 @@ struct CacheLookups
     const DispatchQueue queue{"CachedRequest"};
 };
 
+// An empty list of offers lacks even the property. Others can rightly be empty, such as the cards that a home takes.
+bool isWorthCaching(const QVariant &content, const RZKXMLRequestConfig &request)
+{
+    if (request.receiver() == "resvanas.getBlockAvailability")
+        return !content.toList().isEmpty();
+    return content.typeId() == QMetaType::QVariantList || content.typeId() == QMetaType::QVariantMap;
+}
+
 } // namespace
 
 void CachedRequest::cancel()
@@ -36,7 +44,7 @@ void CachedRequest::lookUp(const SharedRequest &request, Completion completion)
 void CachedRequest::download(const SharedRequest &request, const Completion &completion)
 {
     download_ = backend().send(*request, [request, completion](const QVariant &content, const Error &error) {
-        if (!error && !(content.toList().isEmpty() && content.toMap().isEmpty()))
+        if (!error && isWorthCaching(content, *request))
             RZRequestCache::sharedCache()->setContent(content, *request);
         completion(content, error);
     });

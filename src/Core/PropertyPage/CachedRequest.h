@@ -4,8 +4,8 @@
 #include "Kernio/RZKXMLRequestConfig.h"
 #include "Platform/Foundation/Object.h"
 
-// One request that RZRequestCache answers if it can. Failures and empty responses aren't cached. Main thread only;
-// destroying it cancels it.
+// One request that RZRequestCache answers if it can. Failures and empty lists of rooms aren't cached. Main thread
+// only; destroying it cancels it.
 class CachedRequest
 {
 public:

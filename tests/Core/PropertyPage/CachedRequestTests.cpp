@@ -1,28 +1,33 @@
 #include "Core/Networking/HotelCalls/HotelPageRequests.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/PropertyPage/CachedRequest.h"
+#include "Platform/Foundation/Calendar.h"
 
 using CachedRequestTests = ServersUnderTest;
 
-TEST_F(CachedRequestTests, AsksAgainAfterEmptyResponse)
+TEST_F(CachedRequestTests, AsksAgainOnlyForMissingRooms)
 {
     const AtlasPlace &vienna = *servers().world().atlas().matching("vienna", 1).at(0);
-    const qint64 hotel = servers().world().city(vienna).byPopularity().front()->id;
+    Hotel hotel;
+    hotel.hotel_id = servers().world().city(vienna).byPopularity().front()->id;
     CachedRequest request;
-    const auto cards = [&] {
+    const auto load = [&](const auto &config) {
         std::optional<QVariantList> came;
-        request.send(creditCardsRequest({hotel}), [&](const QVariant &content, const Error &error) {
+        request.send(config, [&](const QVariant &content, const Error &error) {
             EXPECT_FALSE(error) << qPrintable(error.message());
             came = content.toList();
         });
         EXPECT_TRUE(waitFor([&] { return came.has_value(); }));
         return came.value_or(QVariantList());
     };
-    respondWith("resvanas.getCreditcards", "[]");
+    const auto cards = [&] { return load(creditCardsRequest({hotel.hotel_id})); };
+    const QDate checkin = Calendar::today().addDays(30);
+    const auto rooms = [&] { return load(requestWithArrivalDate(checkin, checkin.addDays(1), hotel, {})); };
+    for (const char *method : {"resvanas.getCreditcards", "resvanas.getBlockAvailability"})
+        respondWith(method, "[]");
     EXPECT_EQ(cards(), QVariantList());
+    EXPECT_EQ(rooms(), QVariantList());
     servers().faults().clear();
-    const QVariantList loaded = cards();
-    EXPECT_FALSE(loaded.isEmpty());
-    respondWith("resvanas.getCreditcards", "[]");
-    EXPECT_EQ(cards(), loaded);
+    EXPECT_EQ(cards(), QVariantList());
+    EXPECT_FALSE(rooms().isEmpty());
 }
