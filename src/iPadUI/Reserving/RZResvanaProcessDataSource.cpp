@@ -50,7 +50,9 @@ RZResvanaProcessDataSource::RZResvanaProcessDataSource(std::shared_ptr<Resvana> 
       cards_(makeSection<RZCreditCardsSegmentedDataSource>())
 {
     overview_->setOverviewDelegate(this);
-    storedCards_->onLastCardGone(guarded(this, [this] {
+    storedCards_->onLastCardGone(guarded(this, [this](bool isRefused) {
+        if (!isRefused) // a card that is added later can still be chosen
+            return cards_->setSelectedDataSource(newCard_);
         newCard_->reloadFields(); // they may show an earlier card
         chooseCardMembers();
     }));

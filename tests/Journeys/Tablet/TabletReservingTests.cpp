@@ -1,6 +1,7 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONCreditCard.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "Journeys/Reserving/SignOutWhenSubmitting.h"
@@ -216,8 +217,11 @@ TEST_F(TabletReservingTests, AsksForNewCardWhenStoredOneWasRemovedElsewhere)
     driver.tap(translatedStringForTag("use_new_credit_card"));
     driver.find(field("Card number")).type("4111111111111111");
     driver.tap(translatedStringForTag("use_stored_cc"));
-    control("changeAccount",
-            {{"email", "member@example.com"}, {"profile", QVariantMap{{"cc_details", QVariantList()}}}});
+    const auto changeAccount = [](const QVariantMap &profile) {
+        return control("changeAccount", {{"email", "member@example.com"}, {"profile", profile}});
+    };
+    const QVariantMap before = changeAccount({});
+    changeAccount({{"cc_details", QVariantList()}});
     confirmWithStoredCard();
     driver.waitUntil([] { return !stay().creditCard->isStoredCard(); }); // the refusal reloads the profile
     dismissAlert();
@@ -225,7 +229,30 @@ TEST_F(TabletReservingTests, AsksForNewCardWhenStoredOneWasRemovedElsewhere)
     screenshot("form without stored card");
     EXPECT_EQ(driver.find(field("Card number")).value(), "");
     EXPECT_TRUE(isEditing("Card number"));
+
+    driver.tap(translatedStringForTag("use_stored_cc"));
+    changeAccount(before);
+    account().reloadUserProfile();
+    driver.waitUntil([] { return stay().creditCard->isStoredCard(); });
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button(stay().creditCard->maskedNumberLastDigits())));
+}
+
+TEST_F(TabletReservingTests, OffersNoSavedCardsThatPricesRefuse)
+{
+    signIn("member@example.com");
+    openFormForOneRoom();
+    useTallWindow();
+    driver.tap(field("First name"));
+    RZJSONCreditCard visa;
+    visa.creditcard_id = CreditCardType::Visa;
+    visa.is_direct_payment = true;
+    stay().hotel()->ccTypesById[CreditCardType::Visa] = CreditCardType::creditCardWithJSON(visa);
+    stay().updatePriceBreakdownResults(*stay().priceBreakdown(), RZDirectPaymentDetails());
+    driver.settle();
     EXPECT_FALSE(driver.sees(translatedStringForTag("use_stored_cc")));
+    EXPECT_TRUE(driver.sees(field("Card number")));
+    EXPECT_TRUE(isEditing("First name"));
 }
 
 TEST_F(TabletReservingTests, ReservesWhatTheRoomsSectionShows)

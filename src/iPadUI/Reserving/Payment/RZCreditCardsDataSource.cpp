@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Fields/FieldRules.h"
+#include "Core/Reserving/ResvanaCreditCards.h"
 #include "Core/Reserving/StoredCardChoice.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -53,27 +54,29 @@ void RZCreditCardsDataSource::resetContent()
     CardSection::resetContent();
 }
 
-bool RZCreditCardsDataSource::replaceOutdatedCard(const AccountSession &chosenIn)
+bool RZCreditCardsDataSource::replaceOutdatedCard(const AccountSession &chosenIn, bool isRefused)
 {
     if (!replaceOutdatedStoredCard(*resvana(), chosenIn))
         return false;
     if (!card().isStoredCard())
-        lastCardGone_();
+        lastCardGone_(isRefused);
     return true;
 }
 
 void RZCreditCardsDataSource::profileDidChange()
 {
     const AccountSession earlier = std::exchange(session_, AccountSession::current());
-    if (replaceOutdatedCard(earlier) || !earlier.isCurrent())
+    if (replaceOutdatedCard(earlier, false) || !earlier.isCurrent())
         userEnteredCVCCodes_.clear();
+    else if (tableView() && resvana()->creditCard && !card().isStoredCard())
+        initializeCreditCards(*resvana(), true); // there was no saved card to show before
     showCard();
     notifyDidReloadData();
 }
 
 void RZCreditCardsDataSource::pricesDidArrive()
 {
-    if (replaceOutdatedCard(session_))
+    if (replaceOutdatedCard(session_, true))
         notifyDidReloadData();
     showCard();
 }

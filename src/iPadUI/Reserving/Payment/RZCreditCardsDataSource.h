@@ -11,8 +11,9 @@ class RZCreditCardsDataSource : public CardSection, public ManageCCViewControlle
 public:
     explicit RZCreditCardsDataSource(std::shared_ptr<Resvana> stay);
 
-    // Called when the chosen card can no longer be used and there is no other one.
-    void onLastCardGone(std::function<void()> callback) { lastCardGone_ = std::move(callback); }
+    // Called when the chosen card can no longer be used and there is no other one. `isRefused`: the prices have shown
+    // that the property takes none of them.
+    void onLastCardGone(std::function<void(bool isRefused)> callback) { lastCardGone_ = std::move(callback); }
 
     void resetContent() override;
     std::optional<Failure> validateFields() override;
@@ -31,13 +32,13 @@ private:
     QString typedCode() const { return userEnteredCVCCodes_.value(card().storedCardId); }
     void presentCreditCardSelectionPopover(const QRectF &anchor);
     // See replaceOutdatedStoredCard().
-    bool replaceOutdatedCard(const AccountSession &chosenIn);
+    bool replaceOutdatedCard(const AccountSession &chosenIn, bool isRefused);
     void profileDidChange();
     void pricesDidArrive() override;
 
     const std::shared_ptr<CreditCardDoubleDetailCellControl> control_;
     QHash<QString, QString> userEnteredCVCCodes_; // by stored ID
     AccountSession session_ = AccountSession::current();
-    std::function<void()> lastCardGone_ = [] {};
+    std::function<void(bool)> lastCardGone_ = [](bool) {};
     Subscription profileChanges_, cardTypeChanges_;
 };
