@@ -91,7 +91,7 @@ void RZRPhotoReviewMigrationManager::migratePhotoReviews(
             const Error error = copyFiles(photos);
             DispatchQueue::main().async([=] {
                 MigratedPhotos migrated;
-                // A direct upload would need the same disk, and gives up after three attempts.
+                // A direct upload would need the same disk.
                 logIfFailed("Copying submitted photos", error ? error : insert(photos, migrated));
                 completion(migrated, {});
             });

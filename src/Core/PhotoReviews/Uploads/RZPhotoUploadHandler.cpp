@@ -51,7 +51,8 @@ void RZPhotoUploadHandler::didTakeStep(const QString &photoID, Step step, const 
         return;
     RZPRPhotoUploadTaskRequest request = metadata_.uploadTaskRequestByPhotoID(photoID);
     if (error && request.uploadStatus == Status::Uploading) {
-        if (isRefusedToken(error)) // it waits until the user has signed in again
+        // It waits until the user has signed in again, or for space.
+        if (isRefusedToken(error) || error.is(fileErrorDomain, int(FileError::CannotWrite)))
             return;
         if (++request.failedAttempts < maxRetryCount) {
             metadata_.save(photoID, request);

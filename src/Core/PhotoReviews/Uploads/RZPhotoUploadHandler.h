@@ -4,7 +4,7 @@
 #include "Core/PhotoReviews/Uploads/RZPRPhotoUploadMetadataStore.h"
 
 // Uploads JPEG files that aren't in the store of photo reviews, over Wi-Fi only. A photo is tried three times, and
-// again later if the server couldn't be reached. Main thread only.
+// again later if the server couldn't be reached or the device was full. Main thread only.
 class RZPhotoUploadHandler : public PhotoUploader
 {
 public:

@@ -206,6 +206,20 @@ TEST_F(ComposedPhotoReviewTests, UploadsAtNextStartWhatCouldNotBeCopied)
     expectArrived({"room"});
 }
 
+TEST_F(ComposedPhotoReviewTests, DirectUploadWaitsForSpace)
+{
+    EXPECT_FALSE(add(1, picture()));
+    restartWithoutStore();
+    const QString uploads = AppFolders::applicationSupport() + "/PhotoUploads";
+    QDir(uploads).removeRecursively();
+    ASSERT_TRUE(QFile(uploads).open(QFile::WriteOnly));
+    uploadReview(number);
+    expectArrived({});
+    ASSERT_TRUE(QFile::remove(uploads));
+    restart();
+    expectArrived({"bathroom"});
+}
+
 TEST_F(ComposedPhotoReviewTests, GivesUpDirectUploadAfterThreeFailures)
 {
     const auto uploader = RZPRUploadHandler::instance();
