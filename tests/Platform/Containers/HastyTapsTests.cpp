@@ -182,7 +182,7 @@ TEST_F(HastyTapsTests, MarkedButtonCountsWhileUserGoesOnTapping)
     EXPECT_EQ(tapsUntilPressed(0.3), 2);
 }
 
-TEST_F(HastyTapsTests, TapAfterEscapeIsMeantForWhatHasClosed)
+TEST_F(HastyTapsTests, TapAfterKeyIsMeantForWhatHasClosed)
 {
     struct AskingScreen : UIViewController
     {
@@ -197,19 +197,21 @@ TEST_F(HastyTapsTests, TapAfterEscapeIsMeantForWhatHasClosed)
         open({screen({button(count(), true)})});
         navigation->presentViewController(front, true);
     };
+    const auto openMessage = [&] {
+        const auto message = std::make_shared<UIAlertController>("Saved", "", UIAlertControllerStyle::Alert);
+        message->addAction(std::make_shared<UIAlertAction>("OK", UIAlertActionStyle::Cancel));
+        openBehind(message);
+    };
     const struct
     {
         const char *closed;
         Action open;
         int pressesAtOnce = 0;
+        Qt::Key key = Qt::Key_Escape;
     } cases[] = {
         {"screen", [&] { openBehind(screen({})); }},
-        {"message",
-         [&] {
-             const auto message = std::make_shared<UIAlertController>("Saved", "", UIAlertControllerStyle::Alert);
-             message->addAction(std::make_shared<UIAlertAction>("OK", UIAlertActionStyle::Cancel));
-             openBehind(message);
-         }},
+        {"message", openMessage},
+        {"message, with Return", openMessage, 0, Qt::Key_Return},
         {"popover",
          [&] {
              openMarkedButtonBehindPopover();
@@ -227,7 +229,7 @@ TEST_F(HastyTapsTests, TapAfterEscapeIsMeantForWhatHasClosed)
     for (const auto &each : cases) {
         each.open();
         driver.settle();
-        driver.press(Qt::Key_Escape);
+        driver.press(each.key);
         driver.wait(0.7);
         driver.tap(place);
         EXPECT_EQ(presses, each.pressesAtOnce) << each.closed;

@@ -121,7 +121,10 @@ void UIAlertController::viewWillAppear(bool)
             change->animateAlongsideTransition(
                 [field = textFields_.front()](auto &) { field->becomeFirstResponder(); });
     } else if (style_ == UIAlertControllerStyle::Alert && actions_.size() == 1) {
-        alertView_->returnPressed = [this] { choose(actions_.front()); };
+        alertView_->returnPressed = [this] {
+            HastyTaps::shared().screenLeftByKey();
+            choose(actions_.front());
+        };
         if (const auto change = transitionCoordinator())
             change->animateAlongsideTransition([alert = alertView_](auto &) { alert->becomeFirstResponder(); });
     }

@@ -26,8 +26,10 @@ public:
     bool canBecomeFirstResponder() const override { return true; }
     bool keyPressed(const QKeyEvent &event) override
     {
-        if (event.key() == Qt::Key_Escape && !owner_.cancelButton_->isHidden())
+        if (event.key() == Qt::Key_Escape && !owner_.cancelButton_->isHidden()) {
+            HastyTaps::shared().screenLeftByKey();
             owner_.didTapCloseButton();
+        }
         return true;
     }
     void didMoveToWindow() override { HastyTaps::shared().loadingSheetChanged(); }

@@ -201,6 +201,14 @@ TEST_F(RZLoadingSheetTests, TapAfterEscapeIsStillIgnoredWhenSheetHasGone)
     driver.wait(0.6);
     driver.tap(place);
     EXPECT_EQ(presses, 1);
+
+    prices->setCancelCallback([] {});
+    prices->show();
+    driver.wait(3);
+    driver.press(Qt::Key_Escape);
+    driver.wait(0.7);
+    driver.tap(place);
+    EXPECT_EQ(presses, 1);
 }
 
 // The keyboard has gone, "Continue" is clicked twice, and the second click comes after the sheet.
