@@ -27,7 +27,7 @@ HastyTaps &HastyTaps::shared()
 void HastyTaps::screenChanged(bool isNew)
 {
     if (isNew)
-        changed_ = -untilRead; // the next tap is meant for what is there now
+        leftByKey_ = -untilRead; // the next tap is meant for what is there now
     const double wait = isNew ? untilSeen : untilRecognised_;
     if (wait == 0) // after "Back"
         return;
@@ -37,20 +37,20 @@ void HastyTaps::screenChanged(bool isNew)
 
 void HastyTaps::loadingSheetChanged()
 {
-    const double changed = changed_;
+    const double leftByKey = leftByKey_;
     screenChanged(true);
-    changed_ = changed;
+    leftByKey_ = leftByKey;
 }
 
 void HastyTaps::screenLeftByKey()
 {
     place_ = {};
-    changed_ = Clock::now();
+    leftByKey_ = Clock::now();
 }
 
 void HastyTaps::priceChanged()
 {
-    changed_ = Clock::now();
+    priceChanged_ = Clock::now();
 }
 
 void HastyTaps::buttonChanged(const UIView &button)
@@ -74,7 +74,7 @@ double HastyTaps::whenRead() const
 bool HastyTaps::isHasty(const UIView &hit, const QPointF &point) const
 {
     const bool mustBeRead = hit.attachedIfAny<IgnoresHastyTaps>();
-    if (mustBeRead && Clock::now() < changed_ + untilRead)
+    if (mustBeRead && Clock::now() < std::max(leftByKey_, priceChanged_) + untilRead)
         return true;
     // A touch that stops a moving list hits the list, which contains the button.
     if (!place_.contains(point) || hit.isDescendantOf(view_.get()))

@@ -54,10 +54,11 @@ private:
     Weak<const UIView> view_;
     double untilRecognised_ = 0; // how long the user needs to recognise what it leads back to
 
-    double seen_ = 0;             // when the user can have seen what is on the screen now
-    double reading_ = 0;          // when they have begun to read it, which is later if they go on tapping
-    double readAtLatest_ = 0;     // so that no button stays dead
-    double changed_ = -untilRead; // when a key has closed something, or a price has changed
+    double seen_ = 0;         // when the user can have seen what is on the screen now
+    double reading_ = 0;      // when they have begun to read it, which is later if they go on tapping
+    double readAtLatest_ = 0; // so that no button stays dead
+    double leftByKey_ = -untilRead;
+    double priceChanged_ = -untilRead; // also counts on a screen that comes in afterwards
 };
 
 // For a button that at once buys, cancels, deletes, publishes or replaces something. A tap on it is hasty until the

@@ -130,7 +130,9 @@ void RZBookInstantlyViewController::showSummary()
     content_->setIncentiveText(translatedStringForTag("ios_by_one_tap_here") + '\n' + freeCancellation);
     dataSource_->updateItems();
     const QString price = totalPriceInHotelCurrencyString(controller_->resvana());
-    if (std::exchange(shownPrice_, price) != price)
+    if (shownPrice_.isEmpty())
+        shownPrice_ = price;
+    else if (controller_->hasCurrentPrices() && std::exchange(shownPrice_, price) != price)
         HastyTaps::shared().priceChanged();
 }
 

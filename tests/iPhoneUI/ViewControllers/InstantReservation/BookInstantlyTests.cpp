@@ -2,6 +2,7 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Instant/MemberStay.h"
+#include "Core/Reserving/Prices/PriceInformationLoader.h"
 #include "Core/Reserving/Submission/ResvanaSubmission.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/ScreensUnderTest.h"
@@ -183,20 +184,48 @@ TEST_F(BookInstantlyTests, RepricesAfterFormAndLeavesWhenRoomWasAdded)
 TEST_F(BookInstantlyTests, NewPriceMustBeReadBeforeReserving)
 {
     open();
-    const QString price = totalPriceInHotelCurrencyString(*stay);
+    QString price = totalPriceInHotelCurrencyString(*stay);
     const QPointF place = driver.find(button("Reserve now")).frame().center();
-    driver.find(field("Security code")).type("737");
-    driver.tap(button("Done"));
-    driver.tap("Edit reservation details");
-    control("raisePrices", {{"hotel_id", stay->hotel()->hotel_id}});
+    const auto edit = [&] {
+        driver.find(field("Security code")).type("737"); // scrolls to the end
+        driver.tap(button("Done"));
+        driver.tap("Edit reservation details");
+    };
+    const auto raisePrices = [&](int percent) {
+        control("raisePrices", {{"hotel_id", stay->hotel()->hotel_id}, {"percent", percent}});
+    };
+    const auto expectTimeToRead = [&](const char *change) {
+        const QString before = std::exchange(price, totalPriceInHotelCurrencyString(*stay));
+        EXPECT_NE(price, before) << change;
+        driver.tap(place);
+        EXPECT_FALSE(ResvanaSubmission::instance().isSubmitting()) << change;
+        driver.wait(1.3);
+        driver.tap(place);
+        EXPECT_TRUE(ResvanaSubmission::instance().isSubmitting()) << change;
+        dismissAlert("The security code has 3 digits");
+    };
+    edit();
+    raisePrices(10);
     stay->resetPriceBreakdown();
     returnFromForm();
-    EXPECT_NE(totalPriceInHotelCurrencyString(*stay), price);
-    driver.tap(place);
-    EXPECT_FALSE(ResvanaSubmission::instance().isSubmitting());
-    driver.wait(1.3);
-    driver.tap(place);
-    dismissAlert("The security code has 3 digits");
+    expectTimeToRead("after the form");
+
+    open();
+    edit();
+    raisePrices(20);
+    PriceInformationLoader prices;
+    prices.load(stay, [](const Error &error) { EXPECT_FALSE(error); });
+    ASSERT_TRUE(waitFor([&] { return !prices.isLoading(); }));
+    injectFault({{"fault", "delay"}, {"amount", 2000}, {"calls", "mobile.bookProcessInfo"}});
+    returnFromForm();
+    servers().faults().clear();
+    expectTimeToRead("in the form");
+
+    raisePrices(30);
+    openWithoutPrices();
+    ASSERT_TRUE(waitFor([&] { return application->sheet.isEmpty(); }));
+    driver.wait(0.4);
+    expectTimeToRead("while the screen slides in");
 }
 
 TEST_F(BookInstantlyTests, OpensFormInsteadOfReservingAfterSignOut)
