@@ -274,14 +274,20 @@ void ResvanaCloudBase::merge(const CompletedResvanas &resvanas, const CompletedR
         return next({});
     const auto hotelID = [](const auto &resvana) { return *resvana->hotelIdentifier; };
     const auto ids = mapped(resvanas, hotelID);
+    const auto changedMeanwhile = [this, before = resvanas_](const auto &each) {
+        const auto former = before.find(each->resvana_id);
+        return former != before.end() && std::ranges::count(resvanas_, *former) == 0;
+    };
     hotelsRequest_ = hotelCloud_->getHotels(ids, [=, this, resume = resumer()](const HotelsByID &, const Error &) {
         // Each gets its own copy, because members' perks differ between stays at one property.
         for (const auto &resvana : resvanas)
             resvana->attachHotel(hotelCloud_->hotelForID(hotelID(resvana)));
         resume([=, this] {
+            for (const auto &resvana : filtered(resvanas, changedMeanwhile))
+                refreshResvana(resvana->resvana_id, {}); // the stored one may lack other changes of this response
             // An observer may end the session, which aborts this action.
             const int abortCount = abortCount_;
-            store(resvanas, outdated);
+            store(filtered(resvanas, std::not_fn(changedMeanwhile)), outdated);
             if (abortCount == abortCount_)
                 next(resvanas);
         });

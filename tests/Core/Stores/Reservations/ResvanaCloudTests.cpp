@@ -233,6 +233,25 @@ TEST_F(ResvanaCloudTests, RepeatsDownloadThatBeganBeforeARecordChanged)
     }
 }
 
+TEST_F(ResvanaCloudTests, KeepsRecordThatChangedWhilePropertiesWereLoading)
+{
+    const QVariantMap own{{"email", "plain@example.com"}};
+    const Reservation first = reserve(own);
+    signIn(DemoAccount::Plain);
+    World &world = servers().world();
+    const WorldCity &vienna = world.city(*world.atlas().matching("vienna", 1).at(0));
+    QVariantMap inVienna = own;
+    inVienna.insert("hotel_id", vienna.properties().front().id);
+    const Reservation second = reserve(inVienna);
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "resvanas.getHotels"}, {"times", 1}});
+    store->refreshResvanas();
+    ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); })); // the properties are on their way
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "*getMyResvana*"}});
+    store->changeRecord(first.number, [](QVariantMap &record) { record["guestcomments"] = "A cot"; });
+    ASSERT_TRUE(waitFor([&] { return stored(second) != nullptr; }));
+    EXPECT_EQ(stored(first)->comments, "A cot");
+}
+
 TEST_F(ResvanaCloudTests, RepeatsDownloadThatBeganInFormerLanguage)
 {
     const Reservation reservation = reserve();
