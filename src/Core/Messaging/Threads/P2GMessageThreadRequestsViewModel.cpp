@@ -61,6 +61,12 @@ void P2GMessageThreadRequestsViewModel::refreshReservationRequestsInfoIfNeeded()
         refreshReservationRequestsInfo();
 }
 
+void P2GMessageThreadRequestsViewModel::retryFailedRefresh()
+{
+    if (!isLastRefreshSuccessful_ && session_.isCurrent() && !std::exchange(isRefreshing_, true))
+        loadReservationRequestsInfo();
+}
+
 void P2GMessageThreadRequestsViewModel::setReservationRequestsInfo(
     std::shared_ptr<const P2GReservationRequestsInfo> info)
 {

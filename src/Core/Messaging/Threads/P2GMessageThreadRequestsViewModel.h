@@ -43,6 +43,8 @@ public:
     void refreshReservationRequestsInfo(const Completion &completion = {});
     // Does nothing during a refresh, or if the last one succeeded and is less than five minutes old.
     void refreshReservationRequestsInfoIfNeeded();
+    // For polling. Its start isn't posted, so that the error stays visible until the requests are there.
+    void retryFailedRefresh();
     // `question` is what the guest has read. An approval isn't sent if the property has changed it since.
     void sendUserReplyToRequestWithIdentifier(qint64 identifier, bool approved, const QString &question,
                                               const Completion &completion);

@@ -266,9 +266,12 @@ void P2GMessageThreadViewModel::poll()
 {
     if (UIApplication::shared().state() == UIApplicationState::Background)
         return pollLater();
-    const Completion ended = guarded(this, [this](bool, const Error &) {
-        if (isPolling_)
-            pollLater();
+    const Completion ended = guarded(this, [this](bool, const Error &error) {
+        if (!isPolling_)
+            return;
+        if (const auto requests = requestsViewModel_.lock(); requests && !error)
+            requests->retryFailedRefresh();
+        pollLater();
     });
     if (messagesDownloaded_)
         downloadAfterMessages(ended);

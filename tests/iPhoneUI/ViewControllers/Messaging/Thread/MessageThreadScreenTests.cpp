@@ -535,6 +535,22 @@ TEST_F(MessageThreadScreenTests, LoadsAgainSoonAfterLostResponses)
     driver.waitFor("Breakfast is at seven", 15); // as often as the server asks for
 }
 
+TEST_F(MessageThreadScreenTests, RequestsReturnSoonAfterLostResponse)
+{
+    openScreen();
+    injectFault({{"fault", "drop"}, {"calls", "mobile.getRequestOptions"}, {"times", 1}});
+    requests().refreshReservationRequestsInfo();
+    driver.waitFor("Requests aren't available");
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "mobile.getRequestOptions"}, {"times", 1}});
+    bool showedProgress = false;
+    const auto hasReturned = [&] {
+        showedProgress |= driver.sees("Checking what you can request");
+        return driver.sees("Parking");
+    };
+    driver.waitUntil(hasReturned, 15);
+    EXPECT_FALSE(showedProgress);
+}
+
 TEST_F(MessageThreadScreenTests, LoadsAgainAtOnceWhenApplicationBecomesActive)
 {
     injectFault({{"fault", "drop"}, {"calls", "*get_messages"}});
