@@ -4,6 +4,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
 #include "Core/Messaging/Translation/P2GGoogleTranslate.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
@@ -59,12 +60,14 @@ bool MessageThreadActions::isCovered() const
 P2GMessageThreadRequestsViewModel::Completion
 MessageThreadActions::reportingFailure(const QString &title, std::function<void(const Error &)> ended)
 {
-    return [=, actions = Weak<MessageThreadActions>(this)](const Error &error) {
+    return [=, actions = Weak<MessageThreadActions>(this), stay = reservation_->resvana()](const Error &error) {
         const auto self = actions.lock();
         if (error && self && !self->isCovered())
             self->notice_->showError(error, notSent());
         else if (error)
             showFailure(title);
+        if (stay)
+            AggregateResvanaCloud::instance()->refreshResvana(*stay);
         if (self)
             ended(error);
     };
@@ -198,12 +201,10 @@ void MessageThreadActions::specialRequestsControllerSpecialRequestAlreadySubmitt
     const auto cancelRequest = [this, identifier = request.identifier] {
         if (asksToSignIn())
             return;
-        const auto ended = [this](const Error &) {
-            thread_->downloadAfterMessages();
-            reservation_->refresh(); // an agreed check-in or check-out no longer makes the stay longer
-        };
         requests_->cancelRequestWithIdentifier(
-            identifier, reportingFailure(translatedStringForTag("ios_failed_to_withdraw_request_header"), ended));
+            identifier,
+            reportingFailure(translatedStringForTag("ios_failed_to_withdraw_request_header"),
+                             [this](const Error &) { thread_->downloadAfterMessages(); }));
     };
     actions.push_back({translatedStringForTag("ios_p2g_send_duplicate_continue_button"), cancelRequest, true});
     const QString status = localizedIosP2gRerequestDisclaimer(request.localizedShortStatusDescription);
@@ -253,7 +254,6 @@ void MessageThreadActions::saveAcceptDeclineCostDecision(bool accepted, qint64 r
         messageSent();
         if (!error) {
             markAsAnswered(requestIdentifier);
-            reservation_->refresh(); // an early check-in or a late check-out makes the stay longer
             notice_->animateInAndOutWithMessage(accepted
                                                     ? translatedStringForTag("ios_p2g_current_status_costs_apply")
                                                     : translatedStringForTag("ios_p2g_current_status_costs_denied"),

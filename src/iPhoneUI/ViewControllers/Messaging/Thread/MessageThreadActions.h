@@ -49,7 +49,8 @@ private:
     void sendText(const QString &text);
     void messageSent();
     // `ended` is called only while the screen exists. A failure is always shown: in the conversation or, if that is
-    // covered or closed, in an alert.
+    // covered or closed, in an alert. The stay is always loaded again, because an agreed check-in or check-out changes
+    // its length.
     P2GMessageThreadRequestsViewModel::Completion reportingFailure(const QString &title,
                                                                    std::function<void(const Error &)> ended);
 

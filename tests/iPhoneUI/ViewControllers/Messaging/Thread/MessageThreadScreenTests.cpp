@@ -320,6 +320,21 @@ TEST_F(MessageThreadScreenTests, ReportsFailuresAfterTheThreadWasClosed)
     }
 }
 
+TEST_F(MessageThreadScreenTests, LoadsStayAgainAfterTheThreadWasClosed)
+{
+    offerCharge();
+    openScreen();
+    const auto stay = [this] { return AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(number); };
+    driver.waitUntil([&] { return stay() != nullptr; });
+    const QDate moved = stay()->checkin.addDays(1); // as an agreed hour changes the times of the stay
+    control("changeReservation", {{"bn", number}, {"values", QVariantMap{{"checkin", moved}}}});
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "mobile.approveRequestCharge"}});
+    driver.tap(button("Accept"));
+    driver.open(std::make_shared<UIViewController>());
+    EXPECT_TRUE(screen.expired());
+    driver.waitUntil([&] { return stay()->checkin == moved; });
+}
+
 TEST_F(MessageThreadScreenTests, ReportsFailedMessagesOnceAfterTheThreadWasClosed)
 {
     openScreen();
