@@ -217,11 +217,14 @@ TEST_F(PhoneConfirmationTests, OffersPreTripEmailAfterMarkingBusinessTrip)
     EXPECT_FALSE(driver.sees("Email me the trip details"));
     driver.tap(translatedStringForTag("ios_bb_pb_mark_travel_purpose"));
     driver.tap(button("Business trip"));
-    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "mobile.requestPretripEmail"}, {"times", 1}});
+    injectFault({{"fault", "delay"}, {"amount", 3000}, {"calls", "mobile.requestPretripEmail"}, {"times", 1}});
     driver.waitFor("Email me the trip details").tap();
     driver.waitUntil([] { return servers().faults().list().isEmpty(); }); // the response is on its way
-    driver.tap("Email me the trip details");
-    dismissAlert();
+    driver.swipeBack();
+    ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), ConfirmationRoute{stored(), ConfirmationRoute::Origin::List}));
+    driver.waitFor("Email me the trip details").tap();
+    driver.swipeBack();
+    dismissAlert("Email me the trip details");
     EXPECT_EQ(onServer(member)["travel_purpose"], "business");
     EXPECT_EQ(onServer(member)["pretrip_emails"], 1);
 }

@@ -14,6 +14,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Alerts/UIActionSheet.h"
 #include "Platform/Controls/UIImageView.h"
+#include "Platform/Foundation/SessionSingletons.h"
 #include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIViewController.h"
@@ -52,11 +53,6 @@ ConfirmationActionsTable::ConfirmationActionsTable(UIViewController &screen, Sav
     table_->setRowHeight(UITableViewAutomaticDimension);
     table_->setDataSource(this);
     table_->setDelegate(this);
-}
-
-ConfirmationActionsTable::~ConfirmationActionsTable()
-{
-    preTripEmailRequest_.detach(); // the user still expects the mail
 }
 
 std::shared_ptr<UIView> ConfirmationActionsTable::view() const
@@ -211,15 +207,24 @@ void ConfirmationActionsTable::changeTravelPurpose(TravelPurpose purpose)
                                }));
 }
 
+// The numbers of the reservations whose request is running. It goes on when the screen is closed.
+static QSet<QString> &runningPreTripEmailRequests()
+{
+    return sessionSingleton([] { return QSet<QString>(); });
+}
+
 void ConfirmationActionsTable::requestPreTripEmail()
 {
-    if (preTripEmailRequest_)
+    const QString number = resvana_->resvana_id;
+    if (runningPreTripEmailRequests().contains(number))
         return;
-    const auto finish = [](const Error &error) {
+    runningPreTripEmailRequests().insert(number);
+    const auto finish = [number](const Error &error) {
+        runningPreTripEmailRequests().remove(number);
         if (error)
             showMessage(translatedStringForTag(textFor(error).message), translatedStringForTag("pb_sreq_error_title"));
         else
-            showMessage({}, translatedStringForTag("done"));
+            showMessage(translatedStringForTag("bbse_request_pre_trip_email_pb"), translatedStringForTag("done"));
     };
-    preTripEmailRequest_ = requestPretripEmail(resvana_->resvana_id, AccountSession::current().guard(finish));
+    requestPretripEmail(number, AccountSession::current().guard(finish)).detach();
 }

@@ -3,7 +3,6 @@
 #include "Core/DataModel/Search/TravelPurpose.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Platform/Foundation/Object.h"
-#include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Scrolling/Tables/UITableViewDataSource.h"
 #include "Platform/Scrolling/Tables/UITableViewDelegate.h"
 
@@ -19,7 +18,6 @@ class ConfirmationActionsTable : public Object, public UITableViewDataSource, pu
 {
 public:
     ConfirmationActionsTable(UIViewController &screen, SaveResvanaController &saver);
-    ~ConfirmationActionsTable() override;
 
     std::shared_ptr<UIView> view() const;
     // Reloads the table.
@@ -61,5 +59,4 @@ private:
     std::vector<Section> sections_;
     std::optional<CityGuideSummary> guide_;
     std::vector<Option> options_;
-    RequestHandle preTripEmailRequest_;
 };
