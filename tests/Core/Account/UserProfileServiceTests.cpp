@@ -383,6 +383,32 @@ TEST_F(UserProfileServiceTests, OffersSignInMethodsByMarket)
     EXPECT_EQ(RKCAuthenticationManager::availableAuthenticationMethods(), QList{Email});
 }
 
+TEST_F(UserProfileServiceTests, ReplacedMergeKeepsFacebookSessionOfNewerSignIn)
+{
+    struct Prompt : FacebookMergePrompt
+    {
+        void ask(const QString &, const QString &, std::function<void(Choice, const QString &)> completion) override
+        {
+            completion(Choice::Continue, demoPassword());
+            signInAgain();
+        }
+        std::function<void()> signInAgain;
+    };
+    const auto signInWithFacebook = [this](const QString &token, RKCAuthenticationManager::Completion completion) {
+        facebook->token = token;
+        RKCAuthenticationManager::authenticateWithMethod(AuthenticationMethod::Facebook, {}, {}, std::move(completion));
+    };
+    const auto prompt = std::make_shared<Prompt>();
+    std::optional<Error> newer;
+    prompt->signInAgain = [&] { signInWithFacebook("fb-only", [&](const Error &error) { newer = error; }); };
+    PluggedIn<FacebookMergePrompt>::set(prompt);
+    const Error replaced = errorOf([&](auto done) { signInWithFacebook("fb-unlinked", done); });
+    EXPECT_TRUE(isLoginError(replaced, LoginError::Cancelled));
+    ASSERT_TRUE(waitFor([&] { return newer.has_value(); }));
+    EXPECT_FALSE(*newer);
+    EXPECT_TRUE(facebook->isOpen);
+}
+
 TEST_F(UserProfileServiceTests, EverySignInMethodCompletes)
 {
     using enum AuthenticationMethod;
