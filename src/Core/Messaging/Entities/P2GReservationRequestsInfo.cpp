@@ -116,10 +116,14 @@ const P2GSubmittedRequestInfo *
 P2GReservationRequestsInfo::infoForMostRecentSubmittedRequestOfType(const QString &type,
                                                                     const QString &roomIdentifier) const
 {
+    const auto rank = [](const P2GSubmittedRequestInfo &info) {
+        using enum SubmittedRequestStatus;
+        return std::pair(info.status != StoppedByGuest && info.status != DeclinedByGuest, info.creationDate);
+    };
     const P2GSubmittedRequestInfo *latest = nullptr;
     for (const P2GSubmittedRequestInfo &info : submittedRequestInfos) {
         const bool isForRoom = roomIdentifier.isEmpty() || info.roomReservationIdentifiers.contains(roomIdentifier);
-        if (info.type == type && isForRoom && (!latest || info.creationDate > latest->creationDate))
+        if (info.type == type && isForRoom && (!latest || rank(info) > rank(*latest)))
             latest = &info;
     }
     return latest;

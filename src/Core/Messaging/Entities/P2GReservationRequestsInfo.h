@@ -77,7 +77,8 @@ struct P2GReservationRequestsInfo
     std::vector<P2GRoomReservationInfo> roomsWithBedConfigurationOptionsAvailable() const;
 
     std::vector<P2GSubmittedRequestInfo> infosForSubmittedRequestsOfType(const QString &type) const;
-    // Null if there is none. Without a room, considers the requests for all rooms.
+    // Null if there is none. Without a room, considers the requests for all rooms. One that the guest has withdrawn or
+    // declined counts only if there is no other, so that each of several can be withdrawn.
     const P2GSubmittedRequestInfo *infoForMostRecentSubmittedRequestOfType(const QString &type,
                                                                            const QString &roomIdentifier = {}) const;
     const P2GSubmittedRequestInfo *infoForOldestRequestWaitingForGuestResponse() const;

@@ -154,3 +154,19 @@ TEST(ReservationRequestsTests, SkipsIncompleteOptionsRoomsAndRequests)
     EXPECT_EQ(info->infoForMostRecentSubmittedRequestOfType("extra_bed", "11")->identifier, 1);
     EXPECT_FALSE(info->infoForOldestRequestWaitingForGuestResponse());
 }
+
+TEST(ReservationRequestsTests, LatestRequestIsOneThatGuestHasNotEnded)
+{
+    P2GReservationRequestsInfo info;
+    for (const auto status : {SubmittedRequestStatus::ApprovedCharge, SubmittedRequestStatus::DeclinedByGuest,
+                              SubmittedRequestStatus::StoppedByGuest}) {
+        const int number = int(info.submittedRequestInfos.size()) + 1;
+        info.submittedRequestInfos.push_back({.identifier = number,
+                                              .type = "extra_bed",
+                                              .creationDate = QDateTime::fromSecsSinceEpoch(number),
+                                              .status = status});
+    }
+    EXPECT_EQ(info.infoForMostRecentSubmittedRequestOfType("extra_bed")->identifier, 1);
+    info.submittedRequestInfos.erase(info.submittedRequestInfos.begin());
+    EXPECT_EQ(info.infoForMostRecentSubmittedRequestOfType("extra_bed")->identifier, 3);
+}

@@ -177,6 +177,39 @@ TEST_F(RequestsMenuTests, AsksBeforeRepeatingARequest)
     EXPECT_EQ(conversation->created, 2);
 }
 
+TEST_F(RequestsMenuTests, EarlierBedCanStillBeWithdrawnAfterLaterOne)
+{
+    openMenu(1);
+    refreshOptions();
+    const auto sendExtraBed = [this] {
+        choose("Send");
+        driver.waitUntil([this] { return conversation->sent == conversation->created; });
+        refreshOptions();
+        return requests->reservationRequestsInfo()->submittedRequestInfos.back().identifier;
+    };
+    tapRow("Extra Bed");
+    control("answerRequest", {{"bn", number}, {"request_id", sendExtraBed()}, {"status", "approved_charge"}});
+    Calendar::setNow(Calendar::now().addSecs(60));
+    refreshOptions();
+    tapRow("Extra Bed");
+    conversation->repeat();
+    driver.settle();
+    const qint64 later = sendExtraBed();
+    const auto withdrawAndTapRow = [this](qint64 request) {
+        EXPECT_FALSE(errorOf([&](auto done) { requests->cancelRequestWithIdentifier(request, done); }));
+        refreshOptions();
+        conversation->question.clear();
+        tapRow("Extra Bed");
+    };
+    withdrawAndTapRow(later);
+    EXPECT_EQ(conversation->question, "You've asked for this already: 1. Studio - Confirmed, at a charge");
+    EXPECT_TRUE(menu->isRootViewControllerVisible());
+
+    withdrawAndTapRow(requests->reservationRequestsInfo()->submittedRequestInfos.front().identifier);
+    EXPECT_EQ(conversation->question, "");
+    EXPECT_FALSE(menu->isRootViewControllerVisible());
+}
+
 TEST_F(RequestsMenuTests, DeclinedRequestCanBeMadeAgainAlthoughItsResponsesWereLost)
 {
     openMenu();
