@@ -88,7 +88,8 @@ static void countChoices(std::vector<GroupChoices> &groups, const HotelFilters &
         const bool hasRoom = filters.hasRoom(*hotel, wanted);
         for (size_t index = 0; index < groups.size(); ++index) {
             auto &[filter, choices] = groups[index];
-            if (*hiding && *hiding != filter)
+            // Another choice brings back what its group hides, unless all are needed.
+            if (*hiding && (*hiding != filter || filter->needsAllChoices()))
                 continue;
             for (CountedChoice &choice : choices) {
                 if (!filter->hotelHasChoice(*hotel, choice.id))

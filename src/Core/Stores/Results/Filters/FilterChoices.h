@@ -25,7 +25,7 @@ struct CountedChoice
 {
     qint64 id = 0;
     QString title;
-    int count = 0; // of its properties that pass the other filters
+    int count = 0; // of its properties that pass the other filters, and have what its group needs already
 };
 struct GroupChoices
 {

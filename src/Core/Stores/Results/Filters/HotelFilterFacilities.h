@@ -14,4 +14,5 @@ public:
     {
         return hotel.facilities.contains(facility);
     }
+    bool needsAllChoices() const override { return true; }
 };

@@ -14,8 +14,10 @@ const Fields &HotelGroupFilter::fields() const
 
 bool HotelGroupFilter::hotelIsRelevant(const Hotel &hotel) const
 {
+    const auto isOffered = [&](qint64 choice) { return hotelHasChoice(hotel, choice); };
     return !isFiltering()
-        || std::ranges::any_of(selection_, [&](qint64 choice) { return hotelHasChoice(hotel, choice); });
+        || (needsAllChoices() ? std::ranges::all_of(selection_, isOffered)
+                              : std::ranges::any_of(selection_, isOffered));
 }
 
 OfferTerms HotelGroupFilter::wantedTerms() const

@@ -2,7 +2,7 @@
 
 #include "Core/Stores/Results/Filters/HotelLocalFilter.h"
 
-// Keeps properties that have any of the selected choices. Without a selection it keeps all.
+// Keeps properties that have any of the selected choices, or all of them. Without a selection it keeps all.
 class HotelGroupFilter : public HotelLocalFilter
 {
 public:
@@ -27,6 +27,8 @@ public:
     // Also understood without the group's name.
     virtual QString titleOf(qint64 choice) const = 0;
     virtual bool hotelHasChoice(const Hotel &hotel, qint64 choice) const = 0;
+    // Not only any of them: each further choice narrows the result.
+    virtual bool needsAllChoices() const { return false; }
 
     // What the choice asks of a room and its conditions. The price is then that of such a room.
     virtual OfferTerms termsFor(qint64) const { return {}; }

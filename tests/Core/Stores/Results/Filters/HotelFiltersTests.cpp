@@ -31,6 +31,13 @@ protected:
         return ids;
     }
 
+    int countOf(const HotelGroupFilter &filter, qint64 choice = 1) const
+    {
+        const auto groups = groupChoices(filters, hotels);
+        const auto &choices = std::ranges::find(groups, &filter, &GroupChoices::filter)->choices;
+        return std::ranges::find(choices, choice, &CountedChoice::id)->count;
+    }
+
     const CurrencyCode euro{"EUR"};
     int changes = 0;
     HotelFilters filters{[this] { ++changes; }};
@@ -72,7 +79,7 @@ TEST_F(HotelFiltersTests, MapAreaFollowsConcaveOutlineAndIsIgnoredWhileEdited)
     EXPECT_FALSE(filters.mapArea.isFiltering());
 }
 
-TEST_F(HotelFiltersTests, EveryGroupKeepsAnyOfItsChoicesAndRestoresThem)
+TEST_F(HotelFiltersTests, EveryGroupNamesAndRestoresItsChoices)
 {
     for (HotelLocalFilter *filter : filters.all()) {
         const auto group = dynamic_cast<HotelGroupFilter *>(filter);
@@ -115,6 +122,26 @@ TEST_F(HotelFiltersTests, ChoicesWidenTheirGroupAndGroupsNarrowTheResult)
     EXPECT_EQ(relevantIDs(), std::vector({2})) << "a second tap takes the choice back";
 }
 
+TEST_F(HotelFiltersTests, EachFacilityNarrowsTheResult)
+{
+    constexpr qint64 parking = 2, pets = 4, familyRooms = 28;
+    for (const auto &offered :
+         std::vector<std::vector<qint64>>{{parking}, {parking, familyRooms}, {familyRooms}, {familyRooms, pets}}) {
+        const auto hotel = add(100);
+        for (const qint64 facility : offered)
+            hotel->facilities[facility] = nullptr;
+    }
+    auto &facilities = static_cast<HotelGroupFilter &>(filters.filterForType(HotelFilterType::Facilities));
+    EXPECT_EQ(countOf(facilities, familyRooms), 3);
+    facilities.toggleObject(parking);
+    EXPECT_EQ(relevantIDs(), std::vector({1, 2}));
+    EXPECT_EQ(countOf(facilities, familyRooms), 1);
+    EXPECT_EQ(countOf(facilities, pets), 0);
+    facilities.toggleObject(familyRooms);
+    EXPECT_EQ(relevantIDs(), std::vector{2});
+    EXPECT_EQ(countOf(facilities, parking), 1);
+}
+
 TEST_F(HotelFiltersTests, PriceAndCountsAreOfRoomThatFulfilsAllWishes)
 {
     using enum OfferTerm;
@@ -135,11 +162,6 @@ TEST_F(HotelFiltersTests, PriceAndCountsAreOfRoomThatFulfilsAllWishes)
     filters.price.setRange({.maximum = 100}, euro);
     auto &meals = static_cast<HotelGroupFilter &>(filters.filterForType(HotelFilterType::Meals));
     auto &cancellation = static_cast<HotelGroupFilter &>(filters.filterForType(HotelFilterType::FreeCancellation));
-    const auto countOf = [&](const HotelGroupFilter &filter, qint64 choice = 1) {
-        const auto groups = groupChoices(filters, hotels);
-        const auto &choices = std::ranges::find(groups, &filter, &GroupChoices::filter)->choices;
-        return std::ranges::find(choices, choice, &CountedChoice::id)->count;
-    };
 
     EXPECT_EQ(countOf(meals), 2);
     meals.toggleObject(1);
