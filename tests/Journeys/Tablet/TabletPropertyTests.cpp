@@ -183,6 +183,28 @@ TEST_F(TabletPropertyTests, DoubleClickThatClosesResultsPressesNothingBehindThem
     EXPECT_NE(shown(), result(0));
 }
 
+TEST_F(TabletPropertyTests, EscapeClosesResultsBeforeThePage)
+{
+    openFirstResult();
+    driver.useOnly(Driver::Input::Keyboard);
+    driver.tap(button("Results"));
+    driver.settle();
+    const ViewQuery row{QAccessible::ListItem, result(1)->localizedName()};
+    EXPECT_TRUE(driver.sees(row));
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_TRUE(splitView());
+    EXPECT_FALSE(driver.sees(row));
+
+    driver.press(Qt::Key_Return); // the button still has the focus
+    driver.settle();
+    EXPECT_TRUE(driver.sees(row));
+    driver.press(Qt::Key_Escape);
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_FALSE(splitView());
+}
+
 // Both pages would work on the same stay.
 TEST_F(TabletPropertyTests, PropertyOfConversationReplacesTheOpenPage)
 {

@@ -48,18 +48,17 @@ void HotelSplitView::setWide(bool isWide)
 
 void HotelSplitView::toggleList()
 {
-    if (layout_.layoutType() == LayoutType::ListOverPage)
-        collapseList();
-    else if (canToggleList())
+    if (!collapseList() && canToggleList())
         setLayoutType(LayoutType::ListOverPage, true);
 }
 
-void HotelSplitView::collapseList()
+bool HotelSplitView::collapseList()
 {
-    if (layout_.layoutType() == LayoutType::ListOverPage) {
-        setLayoutType(LayoutType::ListCollapsed, true);
-        HastyTaps::shared().screenChanged(false); // what closes takes no touches
-    }
+    if (layout_.layoutType() != LayoutType::ListOverPage)
+        return false;
+    setLayoutType(LayoutType::ListCollapsed, true);
+    HastyTaps::shared().screenChanged(false); // what closes takes no touches
+    return true;
 }
 
 void HotelSplitView::setLayoutType(LayoutType type, bool animated)

@@ -15,7 +15,8 @@ public:
     bool canToggleList() const { return list_ && !isWide_; }
     void setWide(bool isWide);
     void toggleList();
-    void collapseList();
+    // Returns whether the list was open over the page.
+    bool collapseList();
 
 private:
     using LayoutType = RZHotelSplitViewComposedLayoutDescription::LayoutType;

@@ -320,6 +320,12 @@ void RZHotelSplitViewController::languageDidChange()
     }
 }
 
+// Escape closes only screens, and the list is a view.
+bool RZHotelSplitViewController::accessibilityPerformEscape()
+{
+    return splitView_->collapseList() || IPadViewController::accessibilityPerformEscape();
+}
+
 void RZHotelSplitViewController::willDismissModelViewController(IPadModelViewController &sheet)
 {
     if (dynamic_cast<ReservationFormScreen *>(sheet.rootViewController().get()) && !sheet.presentedViewController())

@@ -40,6 +40,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
     void languageDidChange() override;
+    bool accessibilityPerformEscape() override;
     void willDismissModelViewController(IPadModelViewController &sheet) override;
 
 private:
