@@ -61,7 +61,8 @@ QString sortOptionToText(HotelSortType type)
 QString sortTypeName(HotelSortType type)
 {
     const auto searched = ReservationInProgress::current().searchLocation();
-    const bool isFromCentre = orEmpty(searched).locationType() == LocationType::City;
+    const Location &place = orEmpty(searched);
+    const bool isFromCentre = place.locationType() == LocationType::City && !place.isLatLon();
     return translatedStringForTag(type == HotelSortType::DistanceFromCityCentre && !isFromCentre
                                       ? "sort_distance_from_you"_tag
                                       : option(type).name);

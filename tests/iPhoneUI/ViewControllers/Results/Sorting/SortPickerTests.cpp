@@ -65,6 +65,9 @@ TEST(SortPickerTests, OffersOnlyRelevantSortOrders)
     EXPECT_EQ(sortTypeName(HotelSortType::DistanceFromCityCentre), "Distance from the centre");
     stay.setSearchLocation(std::make_shared<Airport>());
     EXPECT_EQ(sortTypeName(HotelSortType::DistanceFromCityCentre), "Distance");
+    stay.setSearchLocation(std::make_shared<City>(Location::pointOnMap, "Seaside Hotel", CountryCode("pt"),
+                                                  CLLocationCoordinate2D{38.7, -9.1}));
+    EXPECT_EQ(sortTypeName(HotelSortType::DistanceFromCityCentre), "Distance");
 
     options->setDestination(nullptr);
     RequestIdentity::change([](RequestIdentity &identity) { identity.isLumaro = true; });
