@@ -250,6 +250,12 @@ TEST_F(OlderResultsMapTests, ListRepeatsOriginalSearchThatFailedAfterEmptyArea)
 {
     openMap(0);
     const int total = results().totalHotelsCount();
+    chooseOption("Search this area");
+    driver.waitUntil([this] { return !results().isLoading() && !showsMap(); });
+    driver.settle();
+    EXPECT_TRUE(stay().trackingParameters.searchViaMap);
+    driver.tap(button("Show on map"));
+    waitForPins();
     map().setRegion({{36, -20}, {0.1, 0.1}});
     waitForPins(); // also the map looks for properties there
     injectFault({{"fault", "status"}, {"calls", "*getHotelAvailabilityMobile"}, {"after", 1}});
@@ -262,6 +268,7 @@ TEST_F(OlderResultsMapTests, ListRepeatsOriginalSearchThatFailedAfterEmptyArea)
     driver.waitUntil([] { return !results().isLoading(); });
     EXPECT_TRUE(driver.sees(heading("Lisbon")));
     EXPECT_EQ(results().totalHotelsCount(), total);
+    EXPECT_FALSE(stay().trackingParameters.searchViaMap);
 }
 
 TEST_F(NewerResultsMapTests, ZoomsIntoClusterAndPagesThroughCards)

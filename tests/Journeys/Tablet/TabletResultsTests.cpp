@@ -319,6 +319,26 @@ TEST_F(TabletResultsTests, AreaSearchOfflineKeepsResults)
     EXPECT_TRUE(driver.sees(heading("Lisbon")));
 }
 
+TEST_F(TabletResultsTests, SearchCountsAsMadeOnMapOnceItFindsProperties)
+{
+    searchLisbon();
+    const auto isViaMapAfter = [this](const char *option, bool isCancelled) {
+        injectFault(
+            {{"fault", "delay"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}, {"times", 1}});
+        driver.tap(button("Map options"));
+        driver.tap(button(option));
+        const Control cancel = driver.waitFor(button("Cancel"));
+        if (isCancelled)
+            cancel.tap();
+        waitForAllResults();
+        return Resvana::currentResvana()->trackingParameters.searchViaMap;
+    };
+    EXPECT_FALSE(isViaMapAfter("Search this area", true));
+    EXPECT_TRUE(isViaMapAfter("Search this area", false));
+    EXPECT_TRUE(isViaMapAfter("Back to original search", true));
+    EXPECT_FALSE(isViaMapAfter("Back to original search", false));
+}
+
 TEST_F(TabletResultsTests, RetriesAfterSecondBatchFails)
 {
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}, {"after", 1}});

@@ -46,7 +46,6 @@ void MapAreaSearch::actionSearchHere(const MKCoordinateRegion &region)
     const CLLocationCoordinate2D corner{center.latitude + span.latitudeDelta / 2,
                                         center.longitude + span.longitudeDelta / 2};
     EventLog::skrell("search_via_map");
-    Resvana::currentResvana()->trackingParameters.searchViaMap = true;
     start(Kind::InView, {areaDestination(center), std::min(haversineDistanceKm(center, corner), largestRadius)},
           "region_search", {int(SearchReason::ResultsRefreshed), "regionSearch"});
 }
@@ -59,7 +58,6 @@ void MapAreaSearch::actionSearchNear()
 
 void MapAreaSearch::actionOriginalSearch()
 {
-    Resvana::currentResvana()->trackingParameters.searchViaMap = false;
     start(Kind::Original, original_.value(), "original_search", {int(SearchReason::SearchPressed)});
 }
 
@@ -103,6 +101,8 @@ void MapAreaSearch::hotelSearchCallReceivedResults(HotelSearchCall &call, const 
         hideLoadingSheet();
     if (!isFirstBatch)
         return;
+    // An empty area leads back to the original search, which the list repeats if it fails.
+    Resvana::currentResvana()->trackingParameters.searchViaMap = kind_ != Kind::Original && !hotels.empty();
     if (hotels.empty())
         return reportNoResults();
     if (kind_ != Kind::NearCenter)
