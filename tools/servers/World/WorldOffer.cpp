@@ -148,14 +148,10 @@ static std::vector<WorldOffer> offersOf(const WorldProperty &property, const Wor
 {
     const int daysAhead = std::max(0, int(today.daysTo(stay.arrival)));
     const std::vector<Night> nights = nightsOf(property, stay);
-    WorldDeal deal = dealOf(property, stay, daysAhead);
+    const WorldDeal deal = dealOf(property, stay, daysAhead);
     WorldRandom dealRandom(WorldRandom::seed(property.seed, 5));
-    double reduced = deal == WorldDeal::None ? 1 : 1 - dealRandom.between(0.1, 0.35);
-    int secretPercent = 0;
-    if (deal == WorldDeal::Flash && !stay.isSignedIn) {
-        secretPercent = int(std::round(100 * (1 - std::exchange(reduced, 1))));
-        deal = WorldDeal::None;
-    }
+    const double reduced = deal == WorldDeal::None ? 1 : 1 - dealRandom.between(0.1, 0.35);
+    const bool isSecret = deal == WorldDeal::Flash && !stay.isSignedIn;
     const double stayed = longStay(property, stay.nights);
     // Free cancellation until a few days before arrival; later reservations are non-refundable.
     const QDate freeUntil = stay.arrival.addDays(-(1 + int(property.seed % 3) * 2));
@@ -173,13 +169,15 @@ static std::vector<WorldOffer> offersOf(const WorldProperty &property, const Wor
             for (const Night &night : nights)
                 usual.push_back((property.level * room.level * night.level * terms.level + meals) * stayed);
             const double usualPrice = priceOfNights(property, usual, 1);
-            const double nonMemberPrice = priceOfNights(property, usual, reduced);
-            const bool isReduced = nonMemberPrice < usualPrice; // rounding can undo it
+            const double reducedPrice = priceOfNights(property, usual, reduced);
+            const bool isReduced = reducedPrice < usualPrice; // rounding can undo it
+            const double nonMemberPrice = isSecret ? usualPrice : reducedPrice;
             const double discount =
                 stay.isForMember && property.hasMemberDiscount() ? WorldOffer::memberDiscountPercent / 100.0 : 0;
             offers.push_back({room, number++, terms.meals, isRefundable ? std::optional(freeUntil) : std::nullopt,
                               terms.isRefundable && !isRefundable, std::round(nonMemberPrice * (1 - discount)),
-                              usualPrice, isReduced ? deal : WorldDeal::None, left, nonMemberPrice, secretPercent});
+                              usualPrice, isReduced && !isSecret ? deal : WorldDeal::None, left, nonMemberPrice,
+                              isReduced && isSecret ? int(std::round(100 * (1 - reduced))) : 0});
         }
     }
     removeRepeatedTerms(offers);

@@ -56,6 +56,25 @@ TEST_F(WorldTests, IsTheSameForTheSameSeed)
     EXPECT_GT(differing, 100);
 }
 
+TEST_F(WorldTests, PromisesOnlySecretDealsThatSigningInBrings)
+{
+    int promised = 0;
+    for (const WorldProperty &property : city("london").properties()) {
+        WorldStay stay{today.addDays(20), 1};
+        const std::vector<WorldOffer> offers = WorldOffer::of(property, stay, today);
+        stay.isSignedIn = true;
+        for (const WorldOffer &secret : WorldOffer::of(property, stay, today)) {
+            const auto offer = std::ranges::find_if(offers, [&](const WorldOffer &each) {
+                return each.room.id == secret.room.id && each.terms == secret.terms;
+            });
+            ASSERT_NE(offer, offers.end());
+            EXPECT_EQ(offer->secretPercent > 0, secret.price < offer->price) << property.id;
+            promised += offer->secretPercent > 0;
+        }
+    }
+    EXPECT_GT(promised, 10);
+}
+
 TEST_F(WorldTests, FindsPropertyByNameInCityThatWasNotSearched)
 {
     World searched(1);
