@@ -269,6 +269,50 @@ TEST_F(ReservationMethodsTests, BedOfCancelledRoomIsWithdrawn)
     EXPECT_EQ(statuses, QStringList({"stopped_by_guest", "approved_charge", "approved_charge"}));
 }
 
+TEST_F(ReservationMethodsTests, ChargeForHourCanBeAcceptedAfterCancellingRoomOfItsForm)
+{
+    const StoredRecord reservation =
+        Reservations(world()).add(DemoAccount::Plain, propertyWithRestaurant(), {{"rooms", 2}});
+    QVariantMap arguments = argumentsForFirstRoom(reservation);
+    arguments.insert({{"request_type", "early_checkin_or_late_checkout"}, {"hour_in", 11}});
+    call("mobile.specialChangeRequest2", arguments);
+    Conversations conversations(world());
+    const auto request = [&] { return conversations.of(reservation).values["requests"].toList().value(0).toMap(); };
+    const qint64 id = request()["id"].toLongLong();
+    StoredRecord conversation = conversations.of(reservation);
+    Conversations::changeRequest(conversation, id, "Hotel", "waiting_for_guest_response", 20);
+    conversations.save(conversation);
+
+    EXPECT_EQ(call("mobile.cancelRoom", arguments).toMap()["status"], "success");
+    call("mobile.approveRequestCharge",
+         {{"auth_token", Accounts(world()).openSession(DemoAccount::Plain)}, {"request_id", id}, {"response", 1}});
+    EXPECT_EQ(request()["status"], "approved_charge");
+}
+
+TEST_F(ReservationMethodsTests, AnotherHourReplacesTheFormerOneOfAnotherRoomsForm)
+{
+    const StoredRecord reservation =
+        Reservations(world()).add(DemoAccount::Plain, propertyWithRestaurant(), {{"rooms", 2}});
+    Conversations conversations(world());
+    StoredRecord conversation = conversations.of(reservation);
+    Conversations::addRequest(conversation, "Guest",
+                              {{"type", "checkin_time"},
+                               {"status", "waiting_for_guest_response"},
+                               {"rres_ids", QStringList(roomReservationID(reservation, 0))}},
+                              {});
+    conversations.save(conversation);
+
+    QVariantMap arguments = argumentsForFirstRoom(reservation);
+    call("mobile.cancelRoom", arguments);
+    arguments.insert({{"rres_id", roomReservationID(reservation, 1)},
+                      {"request_type", "early_checkin_or_late_checkout"},
+                      {"hour_in", 12}});
+    call("mobile.specialChangeRequest2", arguments);
+    const QVariantList requests = conversations.of(reservation).values["requests"].toList();
+    ASSERT_EQ(requests.size(), 2);
+    EXPECT_EQ(requests[0].toMap()["status"], "stopped_by_guest");
+}
+
 TEST_F(ReservationMethodsTests, StayGetsAnotherNightIfItsRoomIsFree)
 {
     const auto costOfTwoNights = [](const WorldProperty &property, const QVariantMap &room, int rooms, QDate checkin) {

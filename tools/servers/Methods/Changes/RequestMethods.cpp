@@ -86,17 +86,17 @@ static QVariant specialChangeRequest2(const ServerCall &call, World &world)
                                               {"rres_id", "request_type", "breakfast", "lunch", "dinner",
                                                "extrabed_age", "bed", "parking_places", "hour_in", "hour_out"});
     reservation.addRequest(arguments);
-    const auto request = [&](const char *type, const QVariantMap &parameters) {
+    const auto request = [&](const char *type, const QVariantMap &parameters, const QStringList &rooms = {}) {
         PropertyStaff(reservation.record, call, world)
-            .takeRequest({{"type", type}, {"parameters", parameters}, {"rres_ids", QStringList(call.text("rres_id"))}});
+            .takeRequest({{"type", type}, {"parameters", parameters}, {"rres_ids", rooms}});
     };
-    // These name the end of an hour, and the conversation its beginning.
+    // These name the end of an hour, and the conversation its beginning. They are for the whole stay.
     if (const qint64 hour = call.integer("hour_in"); hour > 0)
         request("checkin_time", {{"checkin", hour - 1}});
     if (const qint64 hour = call.integer("hour_out"); hour > 0)
         request("checkout_time", {{"checkout", hour - 1}});
     if (call.text("request_type") == "extra_meal")
-        request("meals", arguments);
+        request("meals", arguments, {call.text("rres_id")});
     return reservation.save();
 }
 SERVER_METHOD("mobile.specialChangeRequest2", specialChangeRequest2);

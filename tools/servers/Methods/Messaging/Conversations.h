@@ -42,7 +42,7 @@ public:
     // property asks whether the guest accepts a price.
     static QVariantMap changeRequest(StoredRecord &conversation, qint64 id, const char *sender, const QString &status,
                                      double price = 0);
-    // Its beds and meals. Hours are for the whole stay, even if a form names a room with them.
+    // Its beds and meals. Hours are for the whole stay, even if a stored request names a room with them.
     void withdrawRequestsForRoom(const QString &roomReservationID, const StoredRecord &reservation);
 
 private:
