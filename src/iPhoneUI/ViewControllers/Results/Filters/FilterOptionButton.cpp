@@ -41,6 +41,11 @@ void FilterOptionButton::showRemovable()
     setEnabled(true);
 }
 
+QSizeF FilterOptionButton::intrinsicContentSize() const
+{
+    return UIButton::intrinsicContentSize().expandedTo({smallestWidth_, 0});
+}
+
 void FilterOptionButton::stateChanged()
 {
     UIButton::stateChanged();

@@ -12,10 +12,16 @@ public:
     void show(int count, bool isSelected);
     // Selected, outside the list of choices: a tap removes it.
     void showRemovable();
+    // From now on, it doesn't get narrower with a smaller number.
+    void keepWidth() { smallestWidth_ = intrinsicContentSize().width(); }
+
+    QSizeF intrinsicContentSize() const override;
 
 protected:
+    void textSizeDidChange() override { smallestWidth_ = 0; }
     void stateChanged() override;
 
 private:
     const QString name_;
+    double smallestWidth_ = 0;
 };

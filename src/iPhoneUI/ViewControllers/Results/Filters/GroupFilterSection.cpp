@@ -26,6 +26,7 @@ void GroupFilterSection::show(const GroupChoices &group)
             options_->insertSubview(button, index);
         ++index;
         button->show(count, filter_.isSelected(id));
+        button->keepWidth(); // or a double click could hit another choice that has moved to its place
         buttons_[id] = button;
     }
     for (const auto &[id, button] : unused)

@@ -67,6 +67,22 @@ TEST_F(RZInLineFiltersViewControllerTests, MirrorsSlidersInArabic)
     Driver::saveScreenshot("Filters in Arabic");
 }
 
+TEST_F(RZInLineFiltersViewControllerTests, FacilitiesStayInPlaceWhenTheirNumbersChange)
+{
+    openFilters();
+    const Control parking = driver.find("Parking");
+    const auto &facilities = parking.view().superview()->subviews();
+    const auto frames = [&] { return mapped(facilities, [](const auto &each) { return each->frame(); }); };
+    const auto numbers = [&] {
+        return mapped(facilities, [](const auto &each) { return each->accessibilityValue(); });
+    };
+    const auto framesBefore = frames();
+    const auto numbersBefore = numbers();
+    parking.tap();
+    EXPECT_NE(numbers(), numbersBefore);
+    EXPECT_EQ(frames(), framesBefore);
+}
+
 TEST_F(RZInLineFiltersViewControllerTests, CurrencyButtonOpensPicker)
 {
     openFilters();
