@@ -81,6 +81,26 @@ TEST_F(WishlistsJourneyTests, LocalListJoinsTheAccountAfterSignIn)
     EXPECT_FALSE(driver.sees(heading("My favourites")));
 }
 
+TEST_F(WishlistsJourneyTests, NoteIsThatOfThePropertyAfterScrolling)
+{
+    launch();
+    searchSalzburg();
+    const WishListPointer list = lists().first();
+    for (const auto &hotel : HotelResults::instance().primaryRelevant() | std::views::take(10)) {
+        list->addHotelWithId(hotel->hotel_id);
+        list->setNote("Note on " + hotel->name, hotel->hotel_id);
+    }
+    openMyLists();
+    driver.tap("Quick list");
+    driver.waitFor(button("Edit note"));
+    driver.settle();
+    for (int page = 0; page < 8; ++page)
+        driver.scrollPage();
+    driver.findAll(button("Edit note")).back().tap();
+    driver.waitFor(heading("Note"));
+    EXPECT_EQ(driver.find(field("Note")).value(), "Note on " + list->hotels().back()->name);
+}
+
 TEST_F(WishlistsJourneyTests, CreatesRenamesAndDeletesLists)
 {
     launch();

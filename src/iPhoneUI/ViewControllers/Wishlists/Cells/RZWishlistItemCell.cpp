@@ -38,6 +38,7 @@ void RZWishlistItemCell::configureWithHotel(const Hotel &hotel, const QString &n
 
 void RZWishlistItemCell::onAddOrEditNote(std::function<void()> action)
 {
+    buttonAddEditNote_->removeActions(TouchUpInside); // of the row's former property
     buttonAddEditNote_->onTap(std::move(action));
 }
 
