@@ -31,9 +31,9 @@ static QString occupancyGlyphs(int count)
 
 AttributedString RoomAttributedTexts::occupancyString() const
 {
-    AttributedString text(occupancyGlyphs(room_.maxPersons), style_.adultOccupancy());
+    AttributedString text(prefixBidiForString(occupancyGlyphs(room_.maxPersons)), style_.adultOccupancy());
     if (room_.maxChildren > 0) {
-        text.append({" + ", style_.adultOccupancy()});
+        text.append({prefixBidiForString(" + "), style_.adultOccupancy()});
         text.append({occupancyGlyphs(room_.maxChildren), style_.childOccupancy()});
     }
     return text;
