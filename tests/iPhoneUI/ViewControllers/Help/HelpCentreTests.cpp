@@ -1,5 +1,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Managing/StoredReservation.h"
+#include "Core/Support/ApplicationServices.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
