@@ -5,6 +5,7 @@
 #include "servers/Methods/Messaging/PropertyStaff.h"
 #include "servers/Methods/Messaging/ThreadResponse.h"
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Reservations/CollectedPayment.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Reserving/RoomOrder.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
@@ -232,6 +233,34 @@ TEST_F(ReservationMethodsTests, SmokingCanBeChangedWhereFormOffersTheChoice)
         cases << isOffered;
     }
     EXPECT_EQ(cases.size(), 2);
+}
+
+TEST_F(ReservationMethodsTests, RequestLeavesPaymentsAsTheyWere)
+{
+    const WorldProperty &property = propertyWithRestaurant();
+    const QVariantMap room{{"room_id", WorldRoom::of(property).front().id},
+                           {"price", 200},
+                           {"guests", 1},
+                           {"refundable", true},
+                           {"payment", int(PaymentTime::InParts)}};
+    const StoredRecord reservation = Reservations(world()).add(
+        0, property,
+        {{"checkin", Calendar::today().addDays(1)}, {"price_of_guest", 20}, {"rooms", QVariantList{room}}});
+    const auto payments = [&] {
+        QList<double> amounts;
+        for (const PaymentPlan::Part &part : CollectedPayment(*Reservations(world()).find(reservation.key)).parts)
+            amounts << part.amount;
+        return amounts;
+    };
+    EXPECT_EQ(payments(), QList<double>({60, 40, 100}));
+    QVariantMap arguments = argumentsForFirstRoom(reservation);
+    arguments.insert({{"request_type", "early_checkin_or_late_checkout"}, {"hour_out", 13}});
+    EXPECT_EQ(call("mobile.specialChangeRequest2", arguments).toMap()["status"], "success");
+    EXPECT_EQ(payments(), QList<double>({60, 40, 100}));
+
+    arguments.insert({{"change", "nr_guests"}, {"nr_guests", 2}});
+    EXPECT_EQ(call("mobile.changeRoomReservation", arguments).toMap()["status"], "success");
+    EXPECT_EQ(payments(), QList<double>({100, 10, 110}));
 }
 
 TEST_F(ReservationMethodsTests, EarlierChangeIsNoNewsOfACancelledStay)

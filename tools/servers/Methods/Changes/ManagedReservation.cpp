@@ -81,9 +81,9 @@ void ManagedReservation::addRequest(const QVariantMap &request)
 QVariantMap ManagedReservation::save()
 {
     record.values["rooms"] = QVariantList(rooms.begin(), rooms.end());
-    // A change takes nothing back, except what exceeds the new total.
-    if (paid_ > 0)
-        record.values["paid"] = std::min(paid_, CollectedPayment(record).total());
+    // A change takes nothing back, except what exceeds the new total. Without a new price, the payments stay apart.
+    if (const CollectedPayment payment(record); paid_ > 0 && payment.paid() != paid_)
+        record.values["paid"] = std::min(paid_, payment.total());
     Reservations(world_).save(record);
     // Some notifications about the stay may not be true any more.
     if (record.owner != 0)

@@ -18,7 +18,7 @@ struct WorldRoom;
 //   "reminded": the last days of free cancellation that its owner was reminded of
 //   "announced": the days of payments that its owner was notified of
 //   "asked": the days of arrival whose hour its owner was asked for
-//   "paid": what we had collected for the property before the last change
+//   "paid": what we had collected for the property before the payments last changed
 //   "attraction_pass": the card that paid for one, like those of a profile
 //   "delisted": the response names a property that resvanas.getHotels doesn't know
 class Reservations
