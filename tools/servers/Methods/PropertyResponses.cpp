@@ -102,8 +102,7 @@ static QList<QStringList> descriptionTags(const WorldProperty &property)
                              {F::spa, "leisure_spa"},
                              {F::garden, "leisure_garden"}}),
         forFacilities({{F::frontDeskAllDay, "service_desk"},
-                       {F::freeShuttle, "service_shuttle"},
-                       {F::paidShuttle, "service_shuttle"},
+                       {F::shuttle, "service_shuttle"},
                        {F::meetingRooms, "service_meetings"}}),
     };
 }

@@ -55,8 +55,6 @@ QList<int> WorldProperty::facilities() const
         addWithProbability(WorldFacility::parking, 0.55);
     else
         addWithProbability(WorldFacility::freeParking, 0.7);
-    if (facilities.contains(WorldFacility::freeParking))
-        facilities += WorldFacility::parking;
     addWithProbability(WorldFacility::restaurant,
                        isLarge                                 ? 0.3 + comfort * 0.65
                            : kind == PropertyKind::Traditional ? 0.5
@@ -78,15 +76,21 @@ QList<int> WorldProperty::facilities() const
                        kind == PropertyKind::Resort ? 0.95
                            : city->isWarm()         ? comfort * 0.6
                                                     : 0.02);
-    if (facilities.contains(WorldFacility::outdoorPool) && !facilities.contains(WorldFacility::pool))
-        facilities += WorldFacility::pool;
     addWithProbability(WorldFacility::accessible, 0.15 + comfort * 0.6);
     // Most homes sleep four, but not all welcome families.
     const bool welcomesFamilies = rng.chance(0.45) || !isHome();
     if (welcomesFamilies && std::ranges::any_of(WorldRoom::of(*this), sleepsFour))
         facilities += WorldFacility::familyRooms;
-    addWithProbability(rng.chance(0.3) ? WorldFacility::freeShuttle : WorldFacility::paidShuttle, comfort * 0.5);
+    addWithProbability(rng.chance(0.3) ? WorldFacility::freeShuttle : WorldFacility::shuttle, comfort * 0.5);
     addWithProbability(rng.chance(0.6) ? WorldFacility::noSmokingAnywhere : WorldFacility::nonSmokingRooms, 0.9);
+    // Filters and the guests' preferences name only the general one.
+    for (const auto &[special, general] : {std::pair(WorldFacility::freeParking, WorldFacility::parking),
+                                           {WorldFacility::outdoorPool, WorldFacility::pool},
+                                           {WorldFacility::freeShuttle, WorldFacility::shuttle},
+                                           {WorldFacility::noSmokingAnywhere, WorldFacility::nonSmokingRooms}}) {
+        if (facilities.contains(special) && !facilities.contains(general))
+            facilities += general;
+    }
     return facilities;
 }
 

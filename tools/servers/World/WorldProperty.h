@@ -19,7 +19,7 @@ struct WorldFacility
     static constexpr int terrace = 9;
     static constexpr int fitness = 11;
     static constexpr int nonSmokingRooms = 16;
-    static constexpr int paidShuttle = 17;
+    static constexpr int shuttle = 17;
     static constexpr int accessible = 25;
     static constexpr int familyRooms = 28;
     static constexpr int freeParking = 46;

@@ -146,17 +146,21 @@ TEST_F(WorldTests, NamesPropertiesInTheLanguageOfTheRegion)
         EXPECT_EQ(city(name).style().key(), style) << name;
 }
 
-TEST_F(WorldTests, CountsOutdoorPoolAsSwimmingPool)
+TEST_F(WorldTests, CountsSpecialFacilitiesAsGeneralOnes)
 {
-    int outdoorPools = 0;
-    for (const WorldProperty &property : city("lisbon").properties()) {
-        const QList<int> facilities = property.facilities();
-        if (!facilities.contains(WorldFacility::outdoorPool))
-            continue;
-        ++outdoorPools;
-        EXPECT_EQ(facilities.count(WorldFacility::pool), 1) << property.id;
+    for (const auto &[special, general] : {std::pair(WorldFacility::outdoorPool, WorldFacility::pool),
+                                           {WorldFacility::freeShuttle, WorldFacility::shuttle},
+                                           {WorldFacility::noSmokingAnywhere, WorldFacility::nonSmokingRooms}}) {
+        int withSpecial = 0;
+        for (const WorldProperty &property : city("lisbon").properties()) {
+            const QList<int> facilities = property.facilities();
+            if (!facilities.contains(special))
+                continue;
+            ++withSpecial;
+            EXPECT_EQ(facilities.count(general), 1) << property.id << ": " << special;
+        }
+        EXPECT_GT(withSpecial, 10) << special;
     }
-    EXPECT_GT(outdoorPools, 10);
 }
 
 TEST_F(WorldTests, RaisesPricesWithDemand)

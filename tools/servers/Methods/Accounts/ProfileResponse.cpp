@@ -55,8 +55,8 @@ QVariantMap preferencesOf(const QVariantMap &profile)
     using F = WorldFacility;
     const QStringList selected = profile["preferred_facilities"].toStringList();
     QVariantList facilities;
-    for (const int id : {F::freeWifi, F::parking, F::restaurant, F::pets, F::fitness, F::nonSmokingRooms,
-                         F::paidShuttle, F::accessible, F::familyRooms, F::spa, F::pool})
+    for (const int id : {F::freeWifi, F::parking, F::restaurant, F::pets, F::fitness, F::nonSmokingRooms, F::shuttle,
+                         F::accessible, F::familyRooms, F::spa, F::pool})
         facilities += QVariantMap{{"id", id}, {"is_selected", int(selected.contains(QString::number(id)))}};
     return {{"facility", facilities}, {"star_rating_min", profile["star_rating_min"].toInt()}};
 }
