@@ -211,10 +211,11 @@ TEST_F(TabletFormTests, TabLeavesTheContactDetailsForThePurposeOfTheTrip)
 TEST_F(TabletFormTests, TabPassesPlainTexts)
 {
     loadStay();
-    const auto hasBedsButNoSmokingChoice = [](const auto &room) {
-        return BedPreference::userCanSelectBedConfiguration(*room) && room->smokingPreferenceAllowed != 2;
-    };
-    stay->setBookedCount(1, **std::ranges::find_if(stay->hotel()->rooms(), hasBedsButNoSmokingChoice));
+    const auto hasBeds = [](const auto &room) { return BedPreference::userCanSelectBedConfiguration(*room); };
+    RZRoomBlock room = **std::ranges::find_if(stay->hotel()->rooms(), hasBeds);
+    room.smokingPreferenceAllowed = 0;
+    stay->hotel()->setRooms({std::make_shared<const RZRoomBlock>(room)});
+    stay->setBookedCount(1, offer());
     openForm();
     const auto focusAfterTabFrom = [this](const char *name) {
         driver.tap(field(name));

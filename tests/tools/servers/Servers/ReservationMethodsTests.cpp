@@ -225,7 +225,11 @@ TEST_F(ReservationMethodsTests, SmokingCanBeChangedWhereFormOffersTheChoice)
         const QVariantList rooms = availability["block"].toList();
         if (rooms.isEmpty())
             continue; // sold out
-        const bool isOffered = rooms.first().toMap()["smoking"] == 2;
+        QSet<int> choices;
+        for (const QVariant &room : rooms)
+            choices << room.toMap()["smoking"].toInt();
+        const bool isOffered = choices == QSet{2};
+        EXPECT_TRUE(isOffered || choices == QSet{0}) << "a room for smokers only";
         const StoredRecord stay = Reservations(world()).add(0, property, {{"checkin", arrival}});
         const QVariantMap info = call("mobile.getHotelReservationChangeInfo", argumentsForFirstRoom(stay)).toMap();
         const QVariantMap room = info["reservations"].toMap()["room_reservation"].toList().value(0).toMap();

@@ -199,14 +199,6 @@ QString highlightIcon(const QString &amenity)
     return "room_" + glyphs.value(amenity, amenity.section('_', -1));
 }
 
-// 0 non-smoking, 1 smoking, 2 as the guest prefers.
-int smokingChoice(const WorldOffer &offer, const WorldProperty &property)
-{
-    if (offersSmokingChoice(property))
-        return 2;
-    return property.has(WorldFacility::noSmokingAnywhere) ? 0 : int(offer.room.id % 2);
-}
-
 bool isExcludedByFilters(const WorldOffer &offer, const ServerCall &call)
 {
     const QString filters = call.text("categories_filter");
@@ -219,6 +211,8 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
 {
     constexpr int lowAvailabilityLimit = 5;
     constexpr double squareFoot = 0.0929;
+    // There are no rooms for smokers only, because lists and recommendations couldn't say so.
+    constexpr int nonSmoking = 0, asGuestPrefers = 2;
     const QString language = call.language();
     const QString name = roomName(offer, language);
     const char *terms = offer.refundableUntil ? "terms_free_cancellation" : "terms_no_refund";
@@ -245,7 +239,7 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
          {"block_id", blockId(offer)},
          {"room_name", name},
          {"name", QStringLiteral("%1 – %2").arg(name, phrase(terms, language))},
-         {"smoking", smokingChoice(offer, property)},
+         {"smoking", offersSmokingChoice(property) ? asGuestPrefers : nonSmoking},
          {"filtered_by_search_categories", isExcludedByFilters(offer, call)},
          {"cancellation_special_condition", offer.refundableUntil && property.seed % 7 == 0},
          {"is_domestic_rate", property.city->place().countryCode == "cn" && !offer.refundableUntil},

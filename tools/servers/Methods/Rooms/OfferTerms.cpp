@@ -90,7 +90,7 @@ std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &p
 
 bool offersSmokingChoice(const WorldProperty &property)
 {
-    return property.has(WorldFacility::nonSmokingRooms) && !property.has(WorldFacility::noSmokingAnywhere);
+    return !property.has(WorldFacility::noSmokingAnywhere);
 }
 
 QString importantText(const WorldProperty &property, const QString &language)
