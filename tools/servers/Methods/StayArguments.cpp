@@ -5,9 +5,8 @@
 
 #include <algorithm>
 
-int nightsBetween(QDate arrival, QDate departure)
+int nightsBetween(QDate arrival, QDate departure, int longest)
 {
-    constexpr qint64 longest = 30;
     const qint64 nights = arrival.daysTo(departure);
     return nights < 1 || nights > longest ? 0 : int(nights);
 }

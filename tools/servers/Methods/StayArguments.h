@@ -6,7 +6,7 @@
 #include <optional>
 
 // Zero if the dates are invalid or too far apart.
-int nightsBetween(QDate arrival, QDate departure);
+int nightsBetween(QDate arrival, QDate departure, int longest = 30);
 // The requested stay; nullopt if the dates are invalid.
 std::optional<WorldStay> stayOf(const ServerCall &call, World &world);
 // Whether the caller is signed in and a member, which decides on prices.

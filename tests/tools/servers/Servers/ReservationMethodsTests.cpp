@@ -386,6 +386,30 @@ TEST_F(ReservationMethodsTests, StayGetsAnotherNightIfItsRoomIsFree)
     EXPECT_GT(extended, 100);
 }
 
+TEST_F(ReservationMethodsTests, StayCanBecomeLongerThanThoseOfASearch)
+{
+    const WorldStay wanted{Calendar::today().addDays(40), 33, 1};
+    std::vector<WorldOffer> offers;
+    const auto &properties = world().city(world().atlas().cities().front()).properties();
+    const auto property = std::ranges::find_if(properties, [&](const WorldProperty &each) {
+        offers = RoomInventory(world()).offers(each, wanted);
+        return !offers.empty();
+    });
+    ASSERT_NE(property, properties.end());
+    const WorldOffer &offer = offers.front();
+    const QVariantMap room{
+        {"room_id", offer.room.id}, {"price", 100}, {"meals", int(offer.meals)}, {"refundable", true}};
+    QVariantMap arguments = argumentsForFirstRoom(Reservations(world()).add(
+        0, *property, {{"checkin", wanted.arrival}, {"nights", 2}, {"rooms", QVariantList{room}}}));
+    const auto costUntil = [&](QDate checkout) {
+        arguments.insert({{"new_checkin", wanted.arrival}, {"new_checkout", checkout}});
+        return call("mobile.canModifyHotelReservation", arguments).toMap()["new_reservation_cost"].toDouble();
+    };
+    EXPECT_EQ(costUntil(wanted.departure()), offer.price);
+    for (const QDate checkout : {wanted.arrival, wanted.arrival.addDays(-1), QDate(9999, 1, 1)})
+        EXPECT_EQ(costUntil(checkout), 0) << qPrintable(checkout.toString(Qt::ISODate));
+}
+
 TEST_F(ReservationMethodsTests, StayIsShortenedAtAgreedPriceWithoutFreeRooms)
 {
     const QDate checkin = Calendar::today().addDays(2);

@@ -83,7 +83,8 @@ static QString repriced(const QString &addons, int nightsBefore, int nights)
 static std::optional<double> moveToRequestedDates(ManagedReservation &reservation, const ServerCall &call, World &world)
 {
     WorldStay stay{.arrival = call.day("new_checkin"), .adults = 1};
-    stay.nights = nightsBetween(stay.arrival, call.day("new_checkout"));
+    constexpr int longest = 400; // the application offers all days of the next year here
+    stay.nights = nightsBetween(stay.arrival, call.day("new_checkout"), longest);
     stay.isSignedIn = reservation.record.owner != 0;
     stay.isForMember = reservation.record.values["member_rate"].toBool();
     if (!reservation.canChangeDates() || stay.arrival < reservation.today() || !stay.nights)
