@@ -222,7 +222,10 @@ std::vector<const AtlasPlace *> WorldAtlas::matching(const QString &text, int li
     for (const auto &[place, weight] : found) {
         // A city ranks before places in it or named after it.
         const bool isMinor = place->kind != PlaceKind::City && place->kind != PlaceKind::Country;
-        ranked.emplace_back(-place->properties * weight * (isMinor ? 0.1 : 1), place);
+        // With its country's name, it ranks just before the country.
+        const AtlasPlace *land = place->kind == PlaceKind::City ? country(place->countryCode) : nullptr;
+        const int properties = land && land->name == place->name ? land->properties + 1 : place->properties;
+        ranked.emplace_back(-properties * weight * (isMinor ? 0.1 : 1), place);
     }
     const auto shown = ranked.begin() + std::min<qsizetype>(limit, ranked.size());
     std::ranges::partial_sort(ranked, shown);

@@ -249,6 +249,9 @@ TEST(WorldAtlasTests, MatchesPlacesByTypedWords)
     }
     EXPECT_TRUE(atlas.matching("", 5).empty());
     EXPECT_EQ(atlas.matching("巴黎, 法国", 1).at(0)->name, "Paris");
+    for (const char *country : {"香港", "singapore", "luxem"})
+        EXPECT_EQ(atlas.matching(QString::fromUtf8(country), 1).at(0)->kind, PlaceKind::City) << country;
+    EXPECT_EQ(atlas.matching("bahr", 1).at(0)->name, "Bahrain") << "before Johor Bahru";
     EXPECT_TRUE(atlas.matching("qqqqzz", 5).empty());
     EXPECT_LT(atlas.matching("casa m", 10).size(), 10u) << "leaves room for properties";
     EXPECT_EQ(atlas.name(*atlas.matching("vienna", 1).at(0), "de"), "Wien");
