@@ -98,12 +98,15 @@ protected:
                 sum += addon.totalPrice;
         }
         EXPECT_NEAR(sum, total, 0.005) << "the lines of the confirmation";
-        EXPECT_TRUE(printedConfirmationHtml(*reservation).contains(amount.toHtmlEscaped()));
+        const QString printed = printedConfirmationHtml(*reservation);
+        EXPECT_TRUE(printed.contains(amount.toHtmlEscaped()));
         EXPECT_TRUE(calendarEventForResvana(*reservation).notes.contains(amount));
         if (const auto &payment = reservation->resvanaManagedPayment) {
             double parts = payment->hasSchedule ? 0 : total;
-            for (const ResvanaManagedPaymentSchedule &part : payment->paymentSchedule)
+            for (const ResvanaManagedPaymentSchedule &part : payment->paymentSchedule) {
                 parts += part.amount.value_or(0);
+                EXPECT_TRUE(printed.contains(part.amountPretty.toHtmlEscaped())) << qPrintable(part.amountPretty);
+            }
             EXPECT_NEAR(parts, total, 0.005);
         }
 

@@ -14,6 +14,7 @@
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "FoundationExtensions/StringUtilities.h"
 
 namespace {
 
@@ -72,6 +73,18 @@ private:
     QString html_;
 };
 
+// Empty if it isn't paid in parts.
+QString paymentsText(const ResvanaManagedPayment &payment)
+{
+    QStringList parts;
+    for (const ResvanaManagedPaymentSchedule &part : payment.paymentSchedule) {
+        const QString status = part.isPaid ? translatedStringForTag("ios_rmp_paid").toUpper() : QString();
+        parts << joinedNonEmpty({bidiEnclose(part.amountPretty), dayMonthYearText(part.dueDate), status},
+                                listSeparator());
+    }
+    return parts.join(u'\n');
+}
+
 void printStay(PrintedPage &page, const RZCompletedResvana &resvana)
 {
     const Hotel &hotel = orEmpty(resvana.hotel);
@@ -90,6 +103,8 @@ void printStay(PrintedPage &page, const RZCompletedResvana &resvana)
         page.addRow(translatedStringForTag("cancellation_fee"), formatPriceWithConversion(hotel.currencyCode, fees));
     if (const double total = totalPrice(resvana); total > 0)
         page.addRow(translatedStringForTag("total_price_label"), formatPriceWithConversion(hotel.currencyCode, total));
+    if (const auto &payment = resvana.resvanaManagedPayment)
+        page.addRow(translatedStringForTag("ios_rmp_percentage"), paymentsText(*payment));
 }
 
 void printRooms(PrintedPage &page, const ConfirmedRooms &rooms, const CurrencyCode &currency)
