@@ -1,3 +1,4 @@
+#include "Core/DataModel/Payments/CreditCardValidation.h"
 #include "Core/Reserving/Fields/CardInput.h"
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -8,6 +9,7 @@
 #include "UI/Presentation/Web/WebPages.h"
 #include "UI/ReservationForm/Cells/DetailsTableCell.h"
 #include "UI/ReservationForm/Fields/CardNumberMask.h"
+#include "UI/ReservationForm/Pickers/CCTypePicker.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/FormInformation.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/ResvanaProcessViewController.h"
 
@@ -152,17 +154,29 @@ void ResvanaProcessViewController::showPicker(const std::shared_ptr<ResvanaDetai
     pickerSheet_->showInView(viewForSheets());
 }
 
+static bool showsTypeOfCardNumber(const ResvanaDetail &detail, const ResvanaDetail *number)
+{
+    const auto *const picker = dynamic_cast<const CCTypePicker *>(detail.pickerView().get());
+    const auto type = picker ? picker->selectedCard() : nullptr;
+    return type && number && detectedCardTypeForNumber(number->text()) == type->ID();
+}
+
 void ResvanaProcessViewController::pickerDidClose(const std::shared_ptr<ResvanaDetail> &detail,
                                                   FormPickerSheet::Exit exit)
 {
     pickerSheet_ = nullptr;
     inputTimer_.endMeasureTimeWithFieldName(pickerNameForType(detail->type()));
+    using enum FormPickerSheet::Exit;
+    // Tab leaves an empty field empty. But if the picker shows the type of the typed number, there is nothing to
+    // choose, and the form would ask for it again and again.
+    const auto number = resvanaDetailOfType(sections_, ResvanaDetailType::CardNumber);
+    if (exit == Next && showsTypeOfCardNumber(*detail, number.get()))
+        detail->picker()->updateResvanaDetailFromPicker(*detail);
     const auto cardType = orEmpty(resvana_->creditCard).type;
     if (detail->type() == ResvanaDetailType::CardType && cardType)
         creditCardTypePickerDidSelectCardType(*cardType);
     reloadTable();
 
-    using enum FormPickerSheet::Exit;
     if (exit == Next || exit == Previous) {
         scrollToDetail(detail.get());
         PluggedIn<FocusNavigation>::get().moveOnFrom(*detailsCellFor(detail), exit == Previous);

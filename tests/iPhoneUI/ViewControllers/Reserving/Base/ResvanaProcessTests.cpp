@@ -97,6 +97,30 @@ TEST_F(ResvanaProcessTests, FillsInWholeFormWithKeyboard)
     EXPECT_TRUE(isEditing(FieldName::cardHolder));
 }
 
+TEST_F(ResvanaProcessTests, TabTakesOnlyTheCardTypeThatBelongsToTheNumber)
+{
+    loadStay();
+    stay->hotel()->ccTypesById.clear(); // the picker then begins with "American Express"
+    openForm();
+    const QString visa = "4111111111111111", americanExpress = "378282246310005";
+    const struct
+    {
+        QString field, number;
+        Qt::Key key;
+        const char *text;
+    } cases[]{{FieldName::cardType, visa, Qt::Key_Tab, ""},
+              {FieldName::cardType, americanExpress, Qt::Key_Backtab, ""},
+              {FieldName::cardType, americanExpress, Qt::Key_Escape, ""},
+              {FieldName::cardType, americanExpress, Qt::Key_Tab, "American Express"},
+              {FieldName::expiryDate, americanExpress, Qt::Key_Tab, ""}};
+    for (const auto &[field, number, key, text] : cases) {
+        form->detail(FieldName::cardNumber)->setText(number);
+        edit(field);
+        press(key);
+        EXPECT_EQ(shownText(field), text) << qPrintable(number) << ", key " << key;
+    }
+}
+
 TEST_F(ResvanaProcessTests, TabReachesTheChoicesBetweenTheFields)
 {
     openForm();
