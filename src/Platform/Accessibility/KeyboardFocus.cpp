@@ -106,6 +106,14 @@ static bool isViewOfScreen(const UIView &view)
     return dynamic_cast<const UIViewController *>(view.nextResponder());
 }
 
+// Null outside of screens.
+static const UIView *screenAround(const UIView *view)
+{
+    while (view && !isViewOfScreen(*view))
+        view = view->superview();
+    return view;
+}
+
 // In the visible part of the container.
 static QPointF centerIn(const UIView &container, const UIView &view)
 {
@@ -215,10 +223,15 @@ void KeyboardFocus::willRemove(const UIView &view)
 {
     for (Focus &focus : focused_) {
         const UIView *around = focus.control.get();
-        // A screen that is removed with its control gets the focus back when it returns.
         while (around && around != &view && !isViewOfScreen(*around))
             around = around->superview();
-        if (around != &view || isViewOfScreen(view) || focus.container)
+        if (around != &view || focus.container)
+            continue;
+        // A screen that is removed with its control gets the focus back when it returns. The same goes for an overlay
+        // and for the screen's part of a bar: "Close" and "Back" are other controls on the next screen.
+        const bool isPartOfBar = &view != focus.control.get() && isInBar(*view.superview());
+        const bool isOverlay = view.accessibilityViewIsModal() || view.accessibilityElementsHidden();
+        if (isViewOfScreen(view) || isOverlay || isPartOfBar)
             continue;
         focus.container = view.superview();
         focus.name = focus.control->accessibilityLabel();
@@ -236,13 +249,17 @@ void KeyboardFocus::followFirstResponder()
 
 void KeyboardFocus::remember(UIView &view)
 {
-    constexpr size_t most = 20;
+    constexpr int most = 20;
     std::erase_if(focused_,
                   [&](const Focus &other) { return (!other.control && !other.container) || other.control == &view; });
     focused_.push_back({.control = &view});
     current_ = &view;
-    if (focused_.size() > most)
-        focused_.erase(focused_.begin());
+    // Other screens keep their places, however much of this one is seen.
+    const auto isOnSameScreen = [screen = screenAround(&view)](const Focus &focus) {
+        return screenAround((focus.container ? focus.container : focus.control).get()) == screen;
+    };
+    if (std::ranges::count_if(focused_, isOnSameScreen) > most)
+        focused_.erase(std::ranges::find_if(focused_, isOnSameScreen));
     UIScreen::main().requestFrame();
 }
 

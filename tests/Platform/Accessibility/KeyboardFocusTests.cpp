@@ -48,6 +48,14 @@ protected:
         return focus();
     }
 
+    void tabTo(const QString &name)
+    {
+        constexpr int mostPresses = 40;
+        for (int press = 0; press < mostPresses && focus() != name; ++press)
+            driver.press(Qt::Key_Tab);
+        ASSERT_EQ(focus(), name);
+    }
+
     // The desktop repeats the key three times.
     void hold(int key, const QString &text = {}, Qt::KeyboardModifiers modifiers = {})
     {
@@ -455,6 +463,51 @@ TEST_F(KeyboardFocusTests, ClosedScreenGivesTheFocusBack)
     EXPECT_EQ(focus(), "Open");
 }
 
+TEST_F(KeyboardFocusTests, EachPageKeepsItsPlaceWhateverIsReachedOnTheNext)
+{
+    struct Page : UIViewController
+    {
+        explicit Page(int number) : number(number) {}
+        void viewDidLoad() override
+        {
+            for (int index = 0; index < 30; ++index) {
+                const auto button =
+                    std::make_shared<UIButton>(QRectF(60 * (index % 6), 100 + 50 * (index / 6), 50, 40));
+                button->setTitle(QString("%1 on page %2").arg(index).arg(number));
+                button->onTap([this] {
+                    navigationController(*this)->pushViewController(std::make_shared<Page>(number + 1), true);
+                });
+                view()->addSubview(button);
+            }
+        }
+        const int number;
+    };
+    driver.open(std::make_shared<UINavigationController>(std::make_shared<Page>(1)));
+    for (const char *opener : {"5 on page 1", "25 on page 2"}) {
+        tabTo(opener);
+        driver.press(Qt::Key_Return);
+        driver.settle();
+    }
+    for (const char *name : {"29 on page 3", "Back"})
+        tabTo(name);
+    for (const bool isModal : {true, false}) {
+        const auto overlay = std::make_shared<UIView>(driver.window()->bounds());
+        overlay->setAccessibilityViewIsModal(isModal);
+        const auto button = std::make_shared<UIButton>(QRectF(10, 500, 100, 40));
+        button->setTitle("12 on page 1");
+        overlay->addSubview(button);
+        driver.open(overlay);
+        ASSERT_EQ(focusAfter(Qt::Key_Backtab), "12 on page 1");
+        overlay->setAccessibilityElementsHidden(!isModal); // as a sheet that slides out
+        overlay->removeFromSuperview();
+    }
+    for (const char *opener : {"25 on page 2", "5 on page 1"}) {
+        driver.press(Qt::Key_Left, Qt::AltModifier);
+        driver.settle();
+        EXPECT_EQ(focus(), opener);
+    }
+}
+
 TEST_F(KeyboardFocusTests, GoesOnTypingAfterReturn)
 {
     struct EndsOnReturn : Object, UITextFieldDelegate
@@ -585,14 +638,6 @@ protected:
         button->setSelected(day == 2);
         button->onTap([this] { navigation->pushViewController(nextPage, true); });
         page->view()->addSubview(button);
-    }
-
-    void tabTo(const QString &name)
-    {
-        constexpr int mostPresses = 10;
-        for (int press = 0; press < mostPresses && focus() != name; ++press)
-            driver.press(Qt::Key_Tab);
-        ASSERT_EQ(focus(), name);
     }
 
     const std::shared_ptr<UIViewController> page = std::make_shared<UIViewController>();
