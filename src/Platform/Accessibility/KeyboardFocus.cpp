@@ -70,32 +70,40 @@ static bool isWheel(const UIView &view)
         && (view.accessibilityTraits() & TraitAdjustable);
 }
 
-// Whether the wheel belongs to the picker that replaces the keyboard for this responder.
-static bool isInPlaceOfKeyboard(const UIView &wheel, const UIResponder &responder)
+// Whether the control belongs to what replaces the keyboard for this responder.
+static bool isInPlaceOfKeyboard(const UIView &control, const UIResponder &responder)
 {
     const auto controller = responder.inputViewController();
     const std::shared_ptr<UIView> input = controller ? controller->view() : responder.inputView();
-    return input && wheel.isDescendantOf(input.get()) && isWheel(wheel);
+    return input && control.isDescendantOf(input.get());
 }
 
-// The wheel that was chosen last, or else the first.
-UIView *KeyboardFocus::wheelInPlaceOfKeyboard(const UIResponder &responder, const Controls &controls) const
+// The wheel that was chosen last, or else the first. Without wheels, such as in a list of requests to the property, it
+// is the latest control, or else the first, but not after a click: Return mustn't press what isn't marked.
+UIView *KeyboardFocus::choiceInPlaceOfKeyboard(const UIResponder &responder, Controls controls)
 {
-    UIView *found = nullptr;
+    std::erase_if(controls, [&](const auto &view) { return !isInPlaceOfKeyboard(*view, responder); });
+    UIView *wheel = nullptr;
     for (const auto &view : controls) {
-        if (isInPlaceOfKeyboard(*view, responder) && (!found || wheel_ == view.get()))
-            found = view.get();
+        if (isWheel(*view) && (!wheel || wheel_ == view.get()))
+            wheel = view.get();
     }
-    return found;
+    if (wheel || !showsFocus_ || controls.empty())
+        return wheel;
+    for (auto earlier = focused_.rbegin(); earlier != focused_.rend(); ++earlier) {
+        if (UIView *const view = earlier->findIn(controls))
+            return view;
+    }
+    return controls.front().get();
 }
 
 bool KeyboardFocus::chooseWheel(UIView &wheel)
 {
     const UIResponder *const first = firstResponder();
-    if (!first || !isInPlaceOfKeyboard(wheel, *first))
+    if (!first || !isWheel(wheel) || !isInPlaceOfKeyboard(wheel, *first))
         return false;
     wheel_ = &wheel;
-    UIScreen::main().requestFrame();
+    followFirstResponder(); // or Tab would stay on a button beside the wheel
     return true;
 }
 
@@ -189,14 +197,13 @@ UIView *KeyboardFocus::find()
 {
     const Controls controls = focusableControls();
     UIResponder *const first = firstResponder();
-    const bool isTyping = !focused_.empty() && static_cast<UIResponder *>(focused_.back().control.get()) == first;
-    if (UIView *const wheel =
-            first && (focused_.empty() || isTyping) ? wheelInPlaceOfKeyboard(*first, controls) : nullptr)
-        return wheel;
-    if (UIView *const latest = focused_.empty() ? nullptr : focused_.back().findIn(controls))
+    UIView *const latest = focused_.empty() ? nullptr : focused_.back().findIn(controls);
+    if (latest && latest != first)
         return latest;
-    if (first)
-        return nullptr;
+    if (first) {
+        UIView *const choice = choiceInPlaceOfKeyboard(*first, controls);
+        return choice ? choice : latest;
+    }
     const bool isOnNextPage = !focused_.empty() && isOnCoveredPage(focused_.back().control.get());
     for (auto earlier = focused_.rbegin(); earlier != focused_.rend(); ++earlier) {
         UIView *const view = earlier->findIn(controls);
@@ -272,6 +279,14 @@ void KeyboardFocus::pointerPressed()
         UIScreen::main().requestFrame();
 }
 
+static bool isHidden(const UIView &view)
+{
+    const UIView *around = &view;
+    while (around && !around->isHidden())
+        around = around->superview();
+    return around;
+}
+
 bool KeyboardFocus::moveTo(const std::shared_ptr<UIView> &view)
 {
     showsFocus_ = true;
@@ -284,7 +299,7 @@ bool KeyboardFocus::moveTo(const std::shared_ptr<UIView> &view)
     const UIWindow::FocusChange keepsKeyboard(*window);
     // A control in a picker's toolbar would disappear with the picker.
     auto *const typing = dynamic_cast<UIView *>(firstResponder());
-    if (typing && typing != view.get() && typing->window() == window && isOperable(*typing)) {
+    if (typing && typing != view.get() && typing->window() == window && isOperable(*typing) && !isHidden(*typing)) {
         if (!typing->resignFirstResponder()) {
             reveal(*typing); // its text isn't accepted
             return true;
@@ -327,7 +342,11 @@ bool KeyboardFocus::moveWithKey(const QKeyEvent &event)
 {
     if (event.modifiers() & (Qt::ControlModifier | Qt::AltModifier | Qt::MetaModifier))
         return false;
-    const bool showedFocus = std::exchange(showsFocus_, true);
+    const bool hadFocus = current_ != nullptr, showedFocus = std::exchange(showsFocus_, true);
+    const bool isTab = event.key() == Qt::Key_Tab || event.key() == Qt::Key_Backtab;
+    // After a click, Tab first marks where the keys start.
+    if (UIView *const start = isTab && !hadFocus ? focusedView() : nullptr)
+        return moveTo(sharedPointerTo(*start));
     switch (event.key()) {
     case Qt::Key_Tab: return moveToNext(event.modifiers() & Qt::ShiftModifier);
     case Qt::Key_Backtab: return moveToNext(true);

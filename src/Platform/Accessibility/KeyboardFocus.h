@@ -48,7 +48,7 @@ private:
 
     UIView *find();
     UIView *presentChoice(const Controls &controls) const;
-    UIView *wheelInPlaceOfKeyboard(const UIResponder &responder, const Controls &controls) const;
+    UIView *choiceInPlaceOfKeyboard(const UIResponder &responder, Controls controls);
     void followFirstResponder();
     void remember(UIView &view);
     // Returns false if the view is gone, because ending the earlier field has hidden it.

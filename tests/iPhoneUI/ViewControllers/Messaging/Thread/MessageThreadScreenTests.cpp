@@ -4,8 +4,10 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Notifications/UserNotifications.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -99,6 +101,40 @@ TEST_F(MessageThreadScreenTests, TypingWhileRequestsAreShownOpensTheMessageField
     driver.settle();
     EXPECT_FALSE(driver.sees("Parking"));
     EXPECT_EQ(driver.find(field("Write a message")).value(), "Is there a lift?");
+}
+
+TEST_F(MessageThreadScreenTests, TabReachesTheRequestsAndTheirSteps)
+{
+    openScreen();
+    const QString wheel = "When would you like to check in?";
+    const std::pair<Qt::Key, QString> steps[] = {
+        {Qt::Key_Tab, "Parking"},
+        {Qt::Key_Backtab, "Requests"},
+        {Qt::Key_Backtab, "Write a message"},
+        {Qt::Key_Return, "Write a message"}, // the field
+        {Qt::Key_Backtab, "Requests"},
+        {Qt::Key_Return, "Parking"},
+        {Qt::Key_Tab, "Check-in Time"},
+        {Qt::Key_Return, wheel},
+        {Qt::Key_Return, wheel},
+        {Qt::Key_Backtab, "Back"},
+        {Qt::Key_Return, "Check-in Time"},
+        {Qt::Key_Return, wheel},
+        {Qt::Key_Backtab, "Back"},
+        {Qt::Key_Tab, wheel},
+        {Qt::Key_Tab, "Send"},
+    };
+    for (const auto &[key, name] : steps) {
+        driver.press(key);
+        driver.settle();
+        const UIView *const focused = PluggedIn<FocusNavigation>::get().focusedView();
+        ASSERT_TRUE(focused) << qPrintable(name);
+        ASSERT_EQ(focused->accessibilityLabel(), name);
+    }
+    driver.press(Qt::Key_Return);
+    driver.waitUntil([this] { return thread().count() == 2 && !thread().isSendingMessages(); });
+    driver.waitUntil([this] { return !orEmpty(requests().reservationRequestsInfo()).submittedRequestInfos.empty(); });
+    EXPECT_EQ(requests().reservationRequestsInfo()->submittedRequestInfos.size(), 1u);
 }
 
 TEST_F(MessageThreadScreenTests, FailedMessageCanBeSentAgainOrDeleted)

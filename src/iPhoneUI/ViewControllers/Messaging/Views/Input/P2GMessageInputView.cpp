@@ -150,6 +150,12 @@ bool P2GMessageInputView::textViewShouldEndEditing(UITextView &)
     return true;
 }
 
+// While requests hide the field, Return and Space are meant for them. Letters begin a message.
+bool P2GMessageInputView::textViewShouldChangeTextInRange(UITextView &view, const TextRange &, const QString &typed)
+{
+    return !view.inputViewController() || (typed != "\n" && typed != " ");
+}
+
 // Layout
 
 void P2GMessageInputView::textSizeDidChange()

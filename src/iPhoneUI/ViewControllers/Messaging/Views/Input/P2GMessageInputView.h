@@ -54,6 +54,7 @@ public:
 
     bool textViewShouldBeginEditing(UITextView &view) override;
     bool textViewShouldEndEditing(UITextView &view) override;
+    bool textViewShouldChangeTextInRange(UITextView &view, const TextRange &, const QString &typed) override;
     void textViewDidChange(UITextView &view) override;
 
 private:
