@@ -497,6 +497,9 @@ static bool scrollAround(UIView *view, int key)
 bool KeyboardFocus::scroll(int key)
 {
     UIView *const focused = focusedView();
+    // The selected day, at which a calendar starts, may be scrolled away.
+    if (focused && listAround(*focused))
+        remember(*focused);
     if (focused && scrollAround(focused, key))
         return true;
     // With the focus on a toolbar, these keys scroll the list beside it.

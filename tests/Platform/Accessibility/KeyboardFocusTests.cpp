@@ -690,3 +690,20 @@ TEST_F(PopoverFocusTests, LeavesBarAloneAfterPageHasChanged)
     driver.settle();
     EXPECT_EQ(focus(), "2");
 }
+
+TEST_F(PopoverFocusTests, PageKeysKeepTheFocusInAListThatStartsAtItsSelectedRow)
+{
+    const auto rows = std::make_shared<Rows>();
+    const auto table = std::make_shared<UITableView>(QRectF(0, 0, 320, 400));
+    table->setDataSource(rows);
+    table->selectRowAtIndexPath({0, 2}, false, UITableViewScrollPosition::None);
+    nextPage->view()->addSubview(table);
+    navigation->setViewControllers({nextPage}, false);
+    ASSERT_EQ(focusAfter(Qt::Key_Tab), "Change dates");
+    driver.press(Qt::Key_Return);
+    driver.settle();
+    ASSERT_EQ(focus(), "Row 2");
+    driver.press(Qt::Key_PageDown);
+    driver.settle();
+    EXPECT_GE(focus().section(' ', 1).toInt(), 6);
+}
