@@ -98,6 +98,7 @@ TEST_F(PropertyMethodsTests, WarnsOfLateArrivalOnlyInTheLastHours)
     };
     EXPECT_EQ(countWarnings(14), 0);
     EXPECT_GT(countWarnings(21), 0);
+    EXPECT_EQ(countWarnings(23), 0) << "only those that are open all night still take guests";
 }
 
 TEST_F(PropertyMethodsTests, RoomsHaveTheDeskOfTheDescription)

@@ -68,13 +68,12 @@ QVariantMap facilitiesScore(const WorldProperty &property, const QString &langua
 }
 
 // How long guests can still arrive today. 0 while there is no hurry, because the client warns of any other number.
+// "00:00" is never ahead: such a front desk is open all night.
 int minutesToCheckIn(const WorldProperty &property)
 {
-    const QDateTime now = timeAt(property);
     const QTime until = QTime::fromString(checkinWindow(property)["until"].toString(), "HH:mm");
-    constexpr int day = 24 * 60, hurry = 3 * 60;
-    const int closing = until == QTime(0, 0) ? day : until.hour() * 60 + until.minute();
-    const int left = closing - now.time().hour() * 60 - now.time().minute();
+    const int left = timeAt(property).time().secsTo(until) / 60;
+    constexpr int hurry = 3 * 60;
     return left > hurry ? 0 : std::max(0, left);
 }
 
