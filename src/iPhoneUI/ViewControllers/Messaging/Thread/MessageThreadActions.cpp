@@ -60,14 +60,13 @@ bool MessageThreadActions::isCovered() const
 P2GMessageThreadRequestsViewModel::Completion
 MessageThreadActions::reportingFailure(const QString &title, std::function<void(const Error &)> ended)
 {
-    return [=, actions = Weak<MessageThreadActions>(this), stay = reservation_->resvana()](const Error &error) {
+    return [=, actions = Weak<MessageThreadActions>(this), number = thread_->threadIdentifier()](const Error &error) {
         const auto self = actions.lock();
         if (error && self && !self->isCovered())
             self->notice_->showError(error, notSent());
         else if (error)
             showFailure(title);
-        if (stay)
-            AggregateResvanaCloud::instance()->refreshResvana(*stay);
+        AggregateResvanaCloud::instance()->refreshResvanaWithIdentifier(number);
         if (self)
             ended(error);
     };

@@ -371,6 +371,19 @@ TEST_F(MessageThreadScreenTests, LoadsStayAgainAfterTheThreadWasClosed)
     driver.waitUntil([&] { return stay()->checkin == moved; });
 }
 
+TEST_F(MessageThreadScreenTests, LoadsStayThatWasNotFoundBeforeAChargeWasAccepted)
+{
+    offerCharge();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getMyResvana"}});
+    openScreen();
+    const auto isStored = [this] {
+        return AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(number) != nullptr;
+    };
+    EXPECT_FALSE(isStored());
+    driver.tap(button("Accept"));
+    driver.waitUntil(isStored);
+}
+
 TEST_F(MessageThreadScreenTests, ReportsFailedMessagesOnceAfterTheThreadWasClosed)
 {
     openScreen();
