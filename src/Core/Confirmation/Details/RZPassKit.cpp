@@ -36,12 +36,13 @@ RequestHandle RZPassKit::downloadPass(const RZCompletedResvana &resvana,
     RZKWalletPassRequestConfig request;
     request.bn = resvana.resvana_id;
     request.pincode = resvana.resvana_pincode;
+    const QTimeZone zone = resvana.hotelTimeZone.isValid() ? resvana.hotelTimeZone : QTimeZone::utc();
     return backend().send<RZJSONDictionary>(
         request,
-        [completion = std::move(completion), place = orEmpty(resvana.hotel).location](const auto &response,
-                                                                                      const Error &error) {
+        [completion = std::move(completion), place = orEmpty(resvana.hotel).location, zone](const auto &response,
+                                                                                            const Error &error) {
             const QVariantMap values = dictionaryForKey(orEmpty(response).dictionary, "pass");
-            const QByteArray pass = values.isEmpty() ? QByteArray() : walletPass(values, place);
+            const QByteArray pass = values.isEmpty() ? QByteArray() : walletPass(values, place, zone);
             completion(pass, pass.isEmpty() && !error ? Error("WalletPass", 1) : error);
         });
 }

@@ -17,7 +17,7 @@ QVariantMap passField(const char *key, TranslationTag label, const QString &valu
     return {{"key", key}, {"label", translatedStringForTag(label)}, {"value", value}};
 }
 
-QVariantMap passContent(const QVariantMap &values, const CLLocationCoordinate2D &place)
+QVariantMap passContent(const QVariantMap &values, const CLLocationCoordinate2D &place, const QTimeZone &zone)
 {
     const QDate checkin = QDate::fromString(stringForKey(values, "checkin"), Qt::ISODate);
     const QDate checkout = QDate::fromString(stringForKey(values, "checkout"), Qt::ISODate);
@@ -46,8 +46,8 @@ QVariantMap passContent(const QVariantMap &values, const CLLocationCoordinate2D 
         {"foregroundColor", "rgb(255, 255, 255)"},
         {"labelColor", "rgb(255, 255, 255)"},
         {"backgroundColor", "rgb(0, 53, 128)"},
-        {"relevantDate", checkin.startOfDay(QTimeZone::utc()).toString(Qt::ISODate)},
-        {"expirationDate", checkout.endOfDay(QTimeZone::utc()).toString(Qt::ISODate)},
+        {"relevantDate", checkin.startOfDay(zone).toString(Qt::ISODate)},
+        {"expirationDate", checkout.endOfDay(zone).toString(Qt::ISODate)},
         {"barcodes", QVariantList{code}},
         {"barcode", code}, // for older readers
         {"generic", fields},
@@ -64,9 +64,9 @@ QByteArray json(const QVariantMap &content)
 
 } // namespace
 
-QByteArray walletPass(const QVariantMap &values, const CLLocationCoordinate2D &place)
+QByteArray walletPass(const QVariantMap &values, const CLLocationCoordinate2D &place, const QTimeZone &zone)
 {
-    QList<ZipEntry> files{{"pass.json", json(passContent(values, place))}};
+    QList<ZipEntry> files{{"pass.json", json(passContent(values, place, zone))}};
     for (const auto &[name, scale] : {std::pair("icon.png", 1), {"icon@2x.png", 2}, {"icon@3x.png", 3}})
         files << ZipEntry{name, pngData(Bundle::main()->image("icon", scale, {29, 29}))};
     QVariantMap checksums;

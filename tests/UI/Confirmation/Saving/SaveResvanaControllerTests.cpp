@@ -148,6 +148,7 @@ TEST_F(SaveResvanaControllerTests, TellsNextUserNothingAboutSavedFile)
 TEST_F(SaveResvanaControllerTests, SavesWalletPassAndShowsPathWithoutHandler)
 {
     desktop.hasHandler = false;
+    stored()->hotelTimeZone = QTimeZone("Pacific/Auckland");
     saver->saveResvanaToPassBook(*stored());
     waitForOpenedFile();
     const QString path = desktop.opened.toLocalFile();
@@ -161,6 +162,8 @@ TEST_F(SaveResvanaControllerTests, SavesWalletPassAndShowsPathWithoutHandler)
     const QVariantMap pass = json("pass.json"), checksums = json("manifest.json");
     EXPECT_EQ(pass["formatVersion"], 1);
     EXPECT_EQ(pass["serialNumber"], number);
+    EXPECT_EQ(QDateTime::fromString(pass["relevantDate"].toString(), Qt::ISODate),
+              stored()->checkin.startOfDay(stored()->hotelTimeZone));
     EXPECT_TRUE(pass["generic"].toMap().contains("primaryFields"));
     EXPECT_TRUE(checksums.contains("pass.json") && checksums.contains("icon.png"));
     for (const auto &[name, checksum] : checksums.asKeyValueRange())
