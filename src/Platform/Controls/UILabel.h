@@ -60,6 +60,7 @@ protected:
     QString defaultAccessibilityLabel() const override;
     unsigned defaultAccessibilityTraits() const override { return TraitStaticText; }
     void textSizeDidChange() override { looksChanged(); }
+    void languageDidChange() override { looksChanged(); } // Chinese characters depend on it
 
 private:
     TextLayout layoutIn(const QSizeF &size, int numberOfLines) const;

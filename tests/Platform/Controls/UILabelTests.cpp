@@ -1,5 +1,6 @@
 #include "ControlsFixture.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Text/FontBook.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/UIScreen.h"
 
@@ -144,6 +145,21 @@ TEST_F(UILabelTests, FitsItsTextInEachTextSize)
         EXPECT_EQ(label->bounds().size(), label->sizeThatFits({}));
     }
     EXPECT_EQ(label->bounds().size(), usual);
+}
+
+TEST_F(UILabelTests, PunctuationFollowsTheLanguage)
+{
+    const auto label = add<UILabel>({0, 0, 100, 30});
+    label->setText("，");
+    const auto placeIn = [&](const char *language) {
+        FontBook::setLanguage(language);
+        UIApplication::languageChanged();
+        return inkOf(*label).left();
+    };
+    const int simplified = placeIn("zh-Hans");
+    EXPECT_GT(placeIn("zh-Hant"), simplified);
+    EXPECT_EQ(placeIn("zh-Hans"), simplified);
+    placeIn("en");
 }
 
 TEST_F(UILabelTests, AlignsToLeadingEdge)
