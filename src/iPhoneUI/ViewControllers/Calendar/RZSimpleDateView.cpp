@@ -19,6 +19,7 @@ RZSimpleDateView::RZSimpleDateView(const QRectF &frame)
     arrange();
     updateLabelProperties();
     alignTexts();
+    dayChanges_ = Calendar::observeToday([this] { updateDate(); });
 }
 
 void RZSimpleDateView::arrange()

@@ -45,4 +45,5 @@ private:
     std::shared_ptr<UILabel> titleLabel_, dateLabel_;
     std::shared_ptr<NSLayoutConstraint> topPadding_;
     std::shared_ptr<UIButton> button_;
+    Subscription dayChanges_;
 };

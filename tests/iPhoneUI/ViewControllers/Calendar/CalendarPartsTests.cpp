@@ -106,7 +106,10 @@ TEST_F(CalendarPartsTests, DateIsTappableAndMarksNightInProgress)
     EXPECT_EQ(withoutCommas(day), "Mon 14 Dec");
     EXPECT_EQ(date->dateLabel()->text(), day);
 
+    Calendar::setNow(QDateTime({2026, 12, 14}, {22, 40}, QTimeZone::utc()));
     date->setMarkYesterdayDate(true);
+    EXPECT_EQ(date->dateLabel()->text(), day);
+    Calendar::setNow(QDateTime({2026, 12, 14}, {23, 20}, QTimeZone::utc()));
     EXPECT_EQ(date->dateLabel()->text().size(), day.size() + 2); // with a space and the moon
     EXPECT_EQ(driver.find("Check-in").value(), day);
 
