@@ -40,6 +40,17 @@ QString nameOfAction(const QString &file, const QString &action, const QString &
 
 } // namespace
 
+TEST(LauncherTests, NamesAvailableLanguagesInsteadOfAMissingOne)
+{
+    const QTemporaryDir data;
+    const auto run = [&](const char *language) {
+        return runWithDataHome(QString(SOURCES) + "/../run", {"--language", language, "--install-launcher"},
+                               data.path());
+    };
+    EXPECT_TRUE(run("it").contains(" es fr "));
+    EXPECT_EQ(run("de-AT"), "");
+}
+
 TEST(LauncherTests, InstallsValidLauncherWithTranslatedActions)
 {
     const QTemporaryDir data;
