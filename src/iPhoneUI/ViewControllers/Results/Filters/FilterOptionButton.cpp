@@ -3,11 +3,16 @@
 #include "Core/Localization/NumberText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-FilterOptionButton::FilterOptionButton(const QString &title) : name_(title)
+FilterOptionButton::FilterOptionButton(const QString &title, std::function<void()> choose) : name_(title)
 {
+    onTap([choose = std::move(choose)] {
+        choose();
+        HastyTaps::shared().screenChanged(true); // or a double click could hit a choice that has moved to this place
+    });
     titleLabel()->setFont(resvanaSubtitle());
     titleLabel()->setMinimumScaleFactor(0.6);
     setContentEdgeInsets({11, 12, 11, 12});

@@ -6,7 +6,7 @@
 class FilterOptionButton : public UIButton
 {
 public:
-    explicit FilterOptionButton(const QString &title);
+    FilterOptionButton(const QString &title, std::function<void()> choose);
 
     // Without properties the choice is inactive, unless it is selected.
     void show(int count, bool isSelected);

@@ -21,23 +21,17 @@ void GroupFilterSection::show(const GroupChoices &group)
     size_t index = 0;
     for (const auto &[id, title, count] : choices) {
         const auto kept = unused.extract(id);
-        const auto button = kept ? kept.mapped() : makeButton(id, title);
+        const auto choose = [this, id] { filter_.toggleObject(id); };
+        const auto button = kept ? kept.mapped() : std::make_shared<FilterOptionButton>(title, choose);
         if (!kept)
             options_->insertSubview(button, index);
         ++index;
         button->show(count, filter_.isSelected(id));
-        button->keepWidth(); // or a double click could hit another choice that has moved to its place
+        button->keepWidth(); // so that the choices stay in place
         buttons_[id] = button;
     }
     for (const auto &[id, button] : unused)
         button->removeFromSuperview();
     options_->invalidateIntrinsicContentSize();
     options_->setNeedsLayout();
-}
-
-std::shared_ptr<FilterOptionButton> GroupFilterSection::makeButton(qint64 choice, const QString &title) const
-{
-    const auto button = std::make_shared<FilterOptionButton>(title);
-    button->onTap([this, choice] { filter_.toggleObject(choice); });
-    return button;
 }

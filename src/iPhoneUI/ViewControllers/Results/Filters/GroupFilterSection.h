@@ -20,8 +20,6 @@ public:
     void reloadData() override {}
 
 private:
-    std::shared_ptr<FilterOptionButton> makeButton(qint64 choice, const QString &title) const;
-
     HotelGroupFilter &filter_;
     const std::shared_ptr<TagListView> options_;
     std::map<qint64, std::shared_ptr<FilterOptionButton>> buttons_; // by choice

@@ -119,12 +119,12 @@ void QuickFiltersBar::show(const std::vector<Tag> &tags)
     size_t index = 0;
     for (const auto &[id, name, count, action] : tags) {
         const auto kept = unused.extract(id);
-        const auto button = kept ? kept.mapped() : std::make_shared<FilterOptionButton>(std::get<QString>(id));
+        const auto choose = [action] {
+            action();
+            results().eventLogCurrentFilters();
+        };
+        const auto button = kept ? kept.mapped() : std::make_shared<FilterOptionButton>(std::get<QString>(id), choose);
         if (!kept) {
-            button->onTap([action] {
-                action();
-                results().eventLogCurrentFilters();
-            });
             row_->insertArrangedSubview(button, index);
             if (index == 0)
                 scroller_->setContentOffsetRespectingLayoutDirection({0, 0}); // to show what is new

@@ -1,10 +1,21 @@
 #include "iPhoneUI/ViewControllers/Results/Filters/QuickFiltersBar.h"
 
 #include "Core/Localization/CurrencyServerDouble.h"
+#include "Platform/Views/UIViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
 
 class QuickFiltersBarTests : public ResultsUnderTest
 {
+protected:
+    void openScreenWithBar()
+    {
+        const auto screen = std::make_shared<UIViewController>();
+        driver.open(screen);
+        const auto bar = std::make_shared<QuickFiltersBar>();
+        bar->setFrame({0, 0, 375, 60});
+        screen->view()->addSubview(bar);
+        driver.settle();
+    }
 };
 
 TEST_F(QuickFiltersBarTests, RemovesTagsOfChoicesWithTheSameTitle)
@@ -37,4 +48,17 @@ TEST_F(QuickFiltersBarTests, LastFiltersNameLimitOnlyWithExchangeRate)
     driver.settle();
     readPricesIn(CurrencyCode("EUR"), {{CurrencyCode("GBP"), 0.9}});
     EXPECT_TRUE(namesLimit());
+}
+
+TEST_F(QuickFiltersBarTests, DoubleClickPressesNoOtherFilter)
+{
+    openScreenWithBar();
+    const QPointF place = driver.find(button("Score: 8+, 4 stars")).frame().center();
+    driver.tap(place);
+    driver.settle();
+    const QVariantMap chosen = results().filters().serialized();
+    EXPECT_FALSE(chosen.isEmpty());
+    driver.tap(place);
+    driver.settle();
+    EXPECT_EQ(results().filters().serialized(), chosen);
 }
