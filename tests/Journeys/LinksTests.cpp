@@ -153,7 +153,7 @@ TEST_F(LinksTests, ImportsLinkedReservation)
     launch();
     const QString number = numberToImport(), pin = control("listReservations")[number].toMap()["pincode"].toString();
     open(QString("resvana://confirmation?bn=%1&pincode=%2").arg(number, "0000"));
-    dismissAlert(translatedStringForTag("invalid_booknumber_or_pincode"));
+    driver.waitFor(translatedStringForTag("invalid_booknumber_or_pincode"));
     open(QString("resvana://confirmation?bn=%1&pincode=%2").arg(number, pin));
     driver.waitUntil([&] { return store().storedResvanaWithIdentifier(number) != nullptr; });
     driver.waitFor(number);

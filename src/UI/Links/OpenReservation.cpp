@@ -6,9 +6,12 @@
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Trips/ResvanaImport.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
+#include "Platform/Foundation/Singletons.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
+#include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
@@ -33,15 +36,29 @@ void findReservation(const QString &number, const QString &pin, const Reservatio
     reservations.addNotifiedResvana(number, pin, finish);
 }
 
+static std::weak_ptr<UIAlertController> &messageAboutPin()
+{
+    return singleton([] { return std::weak_ptr<UIAlertController>(); });
+}
+
+static void showMessageAboutPin()
+{
+    const auto message =
+        alertWithMessage(translatedStringForTag("invalid_booknumber_or_pincode"), {}, translatedStringForTag("OK"), {});
+    messageAboutPin() = message;
+    show(message);
+}
+
 // Shows failures, after which `found` isn't called.
 static void findReservationOrShowError(const QString &number, const QString &pin,
                                        const std::function<void(const std::shared_ptr<RZCompletedResvana> &)> &found)
 {
     findReservation(number, pin, [found](const auto &resvana, const Error &error) {
+        if (const auto former = messageAboutPin().lock())
+            former->accessibilityPerformEscape(); // or it would be above the stay that was found
         if (resvana)
             return found(resvana);
-        ResvanaImport::isWrongNumberOrPin(error) ? showMessage(translatedStringForTag("invalid_booknumber_or_pincode"))
-                                                 : showError(error);
+        ResvanaImport::isWrongNumberOrPin(error) ? showMessageAboutPin() : showError(error);
     });
 }
 
