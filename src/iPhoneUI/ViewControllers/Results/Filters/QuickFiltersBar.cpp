@@ -1,12 +1,15 @@
 #include "iPhoneUI/ViewControllers/Results/Filters/QuickFiltersBar.h"
 
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
+#include "Core/Localization/NumberText.h"
 #include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"
 #include "Core/Stores/Results/Filters/FilterTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Scrolling/RZScrollView.h"
@@ -38,7 +41,10 @@ QuickFiltersBar::QuickFiltersBar() : scroller_(std::make_shared<RZScrollView>())
     addFillingSubview(*scroller_, row_, {6, 8, 6, 8});
     addFillingSubview(*this, scroller_);
     activate({scroller_->height() == row_->height() + 12});
-    changes_.on(HotelResultsDidChangeRelevantNotification, &results(), [this] { reloadData(); });
+    changes_.on(HotelResultsDidChangeRelevantNotification, &results(), [this] {
+        reloadData();
+        announceCount();
+    });
     changes_.on(currenciesUpdated, [this] { reloadData(); });
     QuickFiltersBar::languageDidChange();
 }
@@ -55,6 +61,14 @@ void QuickFiltersBar::reloadData()
     const std::vector<Tag> current = tags();
     show(current);
     setHidden(current.empty());
+}
+
+void QuickFiltersBar::announceCount()
+{
+    const int count = results().relevantHotelsCount();
+    if (count >= 0 && std::exchange(wasPressed_, false))
+        announceToAccessibility(
+            localizedFilteredHotelsTitle(numberText(count), numberText(results().totalHotelsCount())));
 }
 
 std::vector<QuickFiltersBar::Tag> QuickFiltersBar::popularTags()
@@ -119,7 +133,8 @@ void QuickFiltersBar::show(const std::vector<Tag> &tags)
     size_t index = 0;
     for (const auto &[id, name, count, action] : tags) {
         const auto kept = unused.extract(id);
-        const auto choose = [action] {
+        const auto choose = [this, action] {
+            wasPressed_ = true;
             action();
             results().eventLogCurrentFilters();
         };

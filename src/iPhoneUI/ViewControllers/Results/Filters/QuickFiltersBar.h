@@ -34,9 +34,12 @@ private:
     static std::vector<Tag> popularTags();
     static std::optional<Tag> lastFilters();
     void show(const std::vector<Tag> &tags);
+    // After a press, because a button's name only says what the next press does.
+    void announceCount();
 
     const std::shared_ptr<RZScrollView> scroller_;
     const std::shared_ptr<UIStackView> row_;
     std::map<ID, std::shared_ptr<FilterOptionButton>> buttons_;
+    bool wasPressed_ = false; // until the number of properties is known
     Subscriptions changes_;
 };

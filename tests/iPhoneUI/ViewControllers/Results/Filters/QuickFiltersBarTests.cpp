@@ -1,6 +1,8 @@
 #include "iPhoneUI/ViewControllers/Results/Filters/QuickFiltersBar.h"
 
 #include "Core/Localization/CurrencyServerDouble.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
 
@@ -61,4 +63,20 @@ TEST_F(QuickFiltersBarTests, DoubleClickPressesNoOtherFilter)
     driver.tap(place);
     driver.settle();
     EXPECT_EQ(results().filters().serialized(), chosen);
+}
+
+TEST_F(QuickFiltersBarTests, AnnouncesHowManyPropertiesAreLeft)
+{
+    QStringList announced;
+    const Subscription announcements =
+        NotificationCenter::observe(UIAccessibilityAnnouncementNotification,
+                                    [&](const Notification &posted) { announced << posted.info["text"].toString(); });
+    openScreenWithBar();
+    driver.tap(button("Breakfast included"));
+    driver.settle();
+    const int left = results().relevantHotelsCount(), all = results().totalHotelsCount();
+    EXPECT_EQ(announced, QStringList(QString("%1 of %2 properties").arg(left).arg(all)));
+    results().filters().reset();
+    driver.settle();
+    EXPECT_EQ(announced.size(), 1);
 }
