@@ -3,10 +3,12 @@
 #include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Accessibility/AccessibleView.h"
 #include "Platform/Accessibility/Announcement.h"
+#include "Platform/Accessibility/ListsAroundFocus.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
 
@@ -23,7 +25,10 @@ AccessibilityReporter::AccessibilityReporter()
 {
     using Notice = const Notification &;
     announcements_ = NotificationCenter::observe(UIAccessibilityAnnouncementNotification, [this](Notice notice) {
-        announce(notice.info.value("text").toString());
+        if (!QAccessible::isActive())
+            return;
+        waiting_ << notice.info.value("text").toString();
+        UIScreen::main().setNeedsFullFrame(); // report() follows, even if nothing else has to be painted
     });
     screenChanges_ = NotificationCenter::observe(UIAccessibilityScreenChangedNotification, [this](Notice notice) {
         readFrom_ = const_cast<UIView *>(dynamic_cast<const UIView *>(notice.object.get()));
@@ -39,24 +44,30 @@ void AccessibilityReporter::report()
     if (reported_)
         reportTree(*reported_, now);
     reported_ = std::move(now);
-    if (UIApplication::shared().isIgnoringInteractionEvents())
+    if (UIApplication::shared().isIgnoringInteractionEvents() || !reportScreen())
         return; // during a transition, the focus is still on its way
-    reportScreen();
     reportFocus();
+    // Last, because a screen reader stops speaking when the focus moves.
+    for (const QString &text : std::exchange(waiting_, {}))
+        announce(text);
 }
+
+// Changes
 
 void AccessibilityReporter::add(UIView &view, QAccessible::Id parent, Tree &tree) const
 {
     AccessibleView *const interface = AccessibleView::of(view);
     interface->setReportedParent(parent);
-    const QAccessibleTextInterface *text = interface->textInterface();
-    tree[interface->id()] = {parent, interface->text(QAccessible::Name), interface->text(QAccessible::Value),
-                             interface->state(), text ? text->cursorPosition() : -1};
+    const QAccessible::State state = interface->state();
+    // Any other element would look for its role first, which takes long in a list.
+    const int cursor = state.selectableText ? interface->textInterface()->cursorPosition() : -1;
+    tree[interface->id()] = {parent, interface->text(QAccessible::Name), interface->text(QAccessible::Value), state,
+                             cursor};
     for (UIView *child : accessibleChildren(view))
         add(*child, interface->id(), tree);
 }
 
-void AccessibilityReporter::reportTree(const Tree &before, const Tree &now) const
+void AccessibilityReporter::reportTree(const Tree &before, const Tree &now)
 {
     // When a subtree is added or removed, only its root is reported.
     for (const auto &[id, snapshot] : before) {
@@ -76,12 +87,45 @@ void AccessibilityReporter::reportTree(const Tree &before, const Tree &now) cons
     }
 }
 
-void AccessibilityReporter::reportChange(QAccessible::Id id, const Snapshot &before, const Snapshot &now) const
+// Unlike "3 / 28", a number such as "1 234" has no-break spaces.
+static bool isNumber(const QString &value)
 {
-    if (before.name != now.name)
+    return std::ranges::all_of(
+        value, [](QChar sign) { return sign.isDigit() || sign.isPunct() || (sign.isSpace() && sign != ' '); });
+}
+
+// What to announce about a change, because what a screen reader says by itself about the control in focus depends on
+// Qt's version and on the key that was pressed.
+QString AccessibilityReporter::newTextOf(QAccessibleInterface &control, const Snapshot &before, const Snapshot &now,
+                                         bool hasFocus)
+{
+    if (UIApplication::shared().isIgnoringInteractionEvents())
+        return {}; // the next screen says enough
+    const bool hasNewValue = before.value != now.value && now.cursor < 0 && !now.state.checkable;
+    // Screen readers speak a slider's number by themselves, but nothing else of "12 January" or "€ 50". The number of a
+    // filter changes with every choice.
+    if (hasNewValue && !isNumber(now.value) && (hasFocus || control.valueInterface()))
+        return now.value;
+    const bool isChosen = now.state.selected && !before.state.selected;
+    const bool isRenamed = hasFocus && before.name != now.name;
+    // Only a button says its new name: that of a row may contain an age, which changes every minute.
+    const bool isSpoken =
+        (isChosen && hasFocus) || ((isChosen || isRenamed) && control.role() == QAccessible::PushButton);
+    return isSpoken ? now.name : QString();
+}
+
+void AccessibilityReporter::reportChange(QAccessible::Id id, const Snapshot &before, const Snapshot &now)
+{
+    QAccessibleInterface &control = *QAccessible::accessibleInterface(id);
+    // Pressing it may have disabled it.
+    const bool hasFocus = id == focus_ && (now.state.focused || now.state.disabled);
+    if (const QString text = newTextOf(control, before, now, hasFocus); !text.isEmpty())
+        waiting_.prepend(text);
+    // Newer versions of Qt have the new name of the control in focus spoken, so that event waits until sendFocus().
+    if (before.name != now.name && !hasFocus)
         send<QAccessibleEvent>(id, QAccessible::NameChanged);
-    if (before.value != now.value && now.cursor < 0)
-        reportValue(id, now.value);
+    if (before.value != now.value && isNumber(now.value) && control.valueInterface())
+        send<QAccessibleValueChangeEvent>(id, now.value);
     if (before.value != now.value && now.cursor >= 0) {
         const auto [a, b] = std::ranges::mismatch(before.value, now.value);
         const auto start = a - before.value.begin();
@@ -95,36 +139,36 @@ void AccessibilityReporter::reportChange(QAccessible::Id id, const Snapshot &bef
     if (before.cursor != now.cursor)
         send<QAccessibleTextCursorEvent>(id, now.cursor);
 
+    // Qt passes a selection on for these events only.
+    if (before.state.selected != now.state.selected)
+        send<QAccessibleEvent>(id, now.state.selected ? QAccessible::SelectionAdd : QAccessible::SelectionRemove);
     QAccessible::State changed;
-    changed.selected = before.state.selected != now.state.selected;
     changed.checked = before.state.checked != now.state.checked;
     changed.disabled = before.state.disabled != now.state.disabled;
-    if (changed.selected || changed.checked || changed.disabled)
+    if (changed.checked || changed.disabled)
         send<QAccessibleStateChangeEvent>(id, changed);
-    // Screen readers only speak the selection of list items and tabs.
-    const QAccessibleInterface *const interface = QAccessible::accessibleInterface(id);
-    if (changed.selected && now.state.selected && interface && interface->role() == QAccessible::PushButton)
-        announce(now.name);
 }
 
-// Screen readers speak the value interface's number, which isn't enough for "12 January" or "€ 50".
-void AccessibilityReporter::reportValue(QAccessible::Id id, const QString &value) const
+// The focus
+
+void AccessibilityReporter::sendFocus(QAccessible::Id id)
 {
-    const bool isNumber = std::ranges::all_of(value, [](QChar sign) { return sign.isDigit() || sign.isPunct(); });
-    const QAccessibleInterface *const interface = QAccessible::accessibleInterface(id);
-    if (!isNumber && interface && const_cast<QAccessibleInterface *>(interface)->valueInterface())
-        announce(value);
-    else
-        send<QAccessibleValueChangeEvent>(id, value);
+    focus_ = id;
+    // Screen readers keep a control's texts until these events.
+    send<QAccessibleEvent>(id, QAccessible::NameChanged);
+    send<QAccessibleEvent>(id, QAccessible::DescriptionChanged);
+    send<QAccessibleEvent>(id, QAccessible::Focus);
 }
 
 void AccessibilityReporter::reportFocus()
 {
     const QAccessibleInterface *child = AccessibleScreen::shown()->focusChild();
     const QAccessible::Id focus = child ? QAccessible::uniqueId(const_cast<QAccessibleInterface *>(child)) : 0;
-    if (focus && std::exchange(focus_, focus) != focus)
-        send<QAccessibleEvent>(focus, QAccessible::Focus);
+    if (focus && focus != focus_)
+        sendFocus(focus);
 }
+
+// New screens
 
 // The innermost modal view, such as an alert or a popover, or else the window.
 static UIView &frontView(UIWindow &window)
@@ -150,14 +194,20 @@ static const UIViewController *controllerIn(const UIView &view)
     return nullptr;
 }
 
-// The innermost visible controller, because a container stays while its screens change.
+// The innermost visible controller, because a container stays while its screens change. A row of a list is none.
 static const UIViewController *innermostScreen(const UIViewController &controller)
 {
     const auto &children = controller.childViewControllers();
     const auto child = std::find_if(children.rbegin(), children.rend(), [](const auto &one) {
-        return one->isVisibleOrAppearing() && one->view()->window();
+        return one->isVisibleOrAppearing() && one->view()->window() && !listAround(*one->view());
     });
     return child == children.rend() ? &controller : innermostScreen(**child);
+}
+
+static void addSentence(QString &text, const QString &sentence)
+{
+    if (!sentence.isEmpty())
+        text += (text.isEmpty() ? "" : text.back().isPunct() ? " " : ". ") + sentence;
 }
 
 // An alert, as opposed to a screen, has a few texts and buttons.
@@ -170,52 +220,78 @@ static QString textOfDialog(const std::vector<std::shared_ptr<UIView>> &elements
             return {};
         const bool isText = view->isAccessibilityElement() && !isOperable(*view)
             && !(view->accessibilityTraits() & TraitUpdatesFrequently);
-        const QString part = isText ? view->accessibilityLabel() : QString();
-        if (!part.isEmpty())
-            text += (text.isEmpty() ? "" : text.back().isPunct() ? " " : ". ") + part;
+        if (isText)
+            addSentence(text, view->accessibilityLabel());
     }
     return elements.size() <= most ? text : QString();
 }
 
-void AccessibilityReporter::reportScreen()
+// What a menu offers, or how a list begins: "Standard. Satellite. Cancel".
+static QString firstChoices(const std::vector<std::shared_ptr<UIView>> &elements)
+{
+    constexpr int enough = 120;
+    QString text;
+    for (const auto &view : elements) {
+        if (isOperable(*view) && text.size() < enough)
+            addSentence(text, view->accessibilityLabel());
+    }
+    return text;
+}
+
+void AccessibilityReporter::startWithoutHeading(const std::vector<std::shared_ptr<UIView>> &elements,
+                                                bool isPartOfScreen)
+{
+    const auto first = std::ranges::find_if(elements, [](const auto &view) { return view->isAccessibilityElement(); });
+    if (first == elements.end())
+        return;
+    if (isPartOfScreen || !isOperable(**first))
+        return sendFocus(AccessibleView::of(**first)->id());
+    // A menu opens without a focus, because Return mustn't press its first choice, which may delete something.
+    focus_ = 0; // what has the focus is spoken, also if it had it before
+    if (!AccessibleScreen::shown()->focusChild())
+        waiting_ << firstChoices(elements);
+}
+
+bool AccessibilityReporter::reportScreen()
 {
     UIWindow *const window = UIApplication::shared().keyWindow();
     if (!window)
-        return;
+        return true;
     UIView &front = frontView(*window);
     const UIViewController *const controller = controllerIn(front);
     const UIViewController *const screen = controller ? innermostScreen(*controller) : nullptr;
     const void *const shown = screen ? static_cast<const void *>(screen) : &front;
+    if (shown == front_)
+        return true;
     // During the transition its texts may still be invisible.
-    if (shown == front_ || (screen && screen->isVisibleOrAppearing() && !screen->isVisible()))
-        return;
+    if (screen && screen->isVisibleOrAppearing() && !screen->isVisible())
+        return false;
     auto elements = accessibleDescendants(readFrom_ ? *readFrom_.get() : front);
     // A popover's surroundings, which close it.
     std::erase_if(elements, [&](const auto &view) { return accessibleFrame(*view).contains(window->frame()); });
-    auto start = std::ranges::find_if(elements, [](const auto &view) {
+    const auto heading = std::ranges::find_if(elements, [](const auto &view) {
         return accessibleRole(*view) == QAccessible::Heading && !view->accessibilityLabel().isEmpty();
     });
     const bool isLoading = std::ranges::any_of(
         elements, [](const auto &view) { return view->accessibilityTraits() & TraitUpdatesFrequently; });
-    const bool isDialog = &front != window && !(isLoading && start != elements.end());
+    const bool isDialog = &front != window && !(isLoading && heading != elements.end());
     const QString text = isDialog ? textOfDialog(elements) : QString();
-    if (start == elements.end() && text.isEmpty() && isLoading && &front != window)
-        return; // there is nothing to read yet
+    if (heading == elements.end() && text.isEmpty() && isLoading && &front != window)
+        return true; // there is nothing to read yet
     front_ = shown;
-    readFrom_ = nullptr;
+    const bool isPartOfScreen = bool(std::exchange(readFrom_, nullptr));
     if (!text.isEmpty())
-        return announce(text);
-    if (start == elements.end())
-        start = std::ranges::find_if(elements, [](const auto &view) { return view->isAccessibilityElement(); });
-    if (start == elements.end())
-        return;
-    focus_ = AccessibleView::of(**start)->id(); // not again if it also has or gets the keyboard's focus
-    send<QAccessibleEvent>(focus_, QAccessible::Focus);
+        waiting_ << text;
+    else if (heading != elements.end())
+        sendFocus(AccessibleView::of(**heading)->id());
+    else
+        startWithoutHeading(elements, isPartOfScreen);
+    return true;
 }
 
 void AccessibilityReporter::announce(const QString &text) const
 {
-    if (!reported_)
+    if (text.isEmpty())
         return;
     const QAccessible::Id id = QAccessible::registerAccessibleInterface(new Announcement(text));
     send<QAccessibleEvent>(id, QAccessible::ObjectShow);

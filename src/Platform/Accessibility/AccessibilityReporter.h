@@ -4,6 +4,7 @@
 #include "Platform/Foundation/Weak.h"
 
 #include <QAccessible>
+#include <QStringList>
 
 #include <optional>
 #include <unordered_map>
@@ -31,16 +32,19 @@ private:
     using Tree = std::unordered_map<QAccessible::Id, Snapshot>;
 
     void add(UIView &view, QAccessible::Id parent, Tree &tree) const;
-    void reportTree(const Tree &before, const Tree &now) const;
-    void reportChange(QAccessible::Id id, const Snapshot &before, const Snapshot &now) const;
+    void reportTree(const Tree &before, const Tree &now);
+    void reportChange(QAccessible::Id id, const Snapshot &before, const Snapshot &now);
+    static QString newTextOf(QAccessibleInterface &control, const Snapshot &before, const Snapshot &now, bool hasFocus);
     void reportFocus();
-    void reportScreen();
-    void reportValue(QAccessible::Id id, const QString &value) const;
+    void sendFocus(QAccessible::Id id);
+    bool reportScreen(); // false while a new screen is still appearing
+    void startWithoutHeading(const std::vector<std::shared_ptr<UIView>> &elements, bool isPartOfScreen);
     void announce(const QString &text) const;
 
     std::optional<Tree> reported_;
-    QAccessible::Id focus_ = 0;
+    QAccessible::Id focus_ = 0;   // last reported as the focus; may be a heading
     const void *front_ = nullptr; // the screen or alert that was last read out; compared, never dereferenced
     Weak<UIView> readFrom_;
+    QStringList waiting_; // announcements for the end of report()
     Subscription announcements_, screenChanges_;
 };

@@ -47,10 +47,17 @@ void SpokenTexts::hear(const QAccessibleEvent &event)
     if (!element || !element->isValid())
         return;
     const QAccessible::Id id = event.uniqueId();
-    const QString name = element->text(QAccessible::Name);
+    const QString name = element->text(QAccessible::Name), description = element->text(QAccessible::Description);
+    const bool isSelected = element->state().selected;
+    Known &known = known_.try_emplace(id, name, description, isSelected).first->second;
+    const auto update = [&](QString &text, const QString &newText) {
+        if (std::exchange(text, newText) != newText && id == focus_)
+            texts_ << newText;
+    };
     switch (event.type()) {
     case QAccessible::Focus: {
-        QStringList parts{name, qAccessibleRoleString(element->role()), element->text(QAccessible::Description)};
+        QStringList parts{known.name, qAccessibleRoleString(element->role()),
+                          known.isSelected ? QStringLiteral("selected") : QString(), known.description};
         parts.removeAll(QString());
         const QString text = parts.join(", ");
         // A row that a reload has replaced by an equal one isn't spoken again.
@@ -63,17 +70,17 @@ void SpokenTexts::hear(const QAccessibleEvent &event)
         if (element->role() == QAccessible::Notification)
             texts_ << name;
         break;
-    case QAccessible::NameChanged:
-        if (id == focus_)
-            texts_ << name;
-        break;
+    case QAccessible::NameChanged: update(known.name, name); break;
+    case QAccessible::DescriptionChanged: update(known.description, description); break;
+    case QAccessible::SelectionAdd:
+    case QAccessible::SelectionRemove: known.isSelected = isSelected; break;
     case QAccessible::ValueChanged:
         if (id == focus_)
             texts_ << element->text(QAccessible::Value);
         break;
     case QAccessible::StateChanged:
-        if (id == focus_)
-            texts_ << (element->state().checked || element->state().selected ? "selected" : "not selected");
+        if (id == focus_ && static_cast<const QAccessibleStateChangeEvent &>(event).changedStates().checked)
+            texts_ << (element->state().checked ? "checked" : "not checked");
         break;
     default: break;
     }

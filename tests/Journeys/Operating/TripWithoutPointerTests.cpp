@@ -112,6 +112,11 @@ TEST_P(TripWithoutPointerTests, SearchesFiltersAndComparesProperties)
     driver.tap(button("Filter (1)"));
     expectSpoken("Filters");
     driver.tap(button("Breakfast included"));
+    if (GetParam().input == Driver::Input::Keyboard) {
+        driver.press(Qt::Key_Tab);
+        driver.press(Qt::Key_Backtab);
+        expectSpoken("Breakfast included, Button, selected");
+    }
     driver.find("Longest distance").decrease();
     expectSpoken("7.0 km");
     driver.tap(button("Done"));

@@ -1,6 +1,8 @@
 #include "Platform/Accessibility/AccessibleValue.h"
 #include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Containers/UIPopoverController.h"
+#include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UISlider.h"
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Host/HostWindow.h"
@@ -20,6 +22,7 @@
 
 #include <QInputMethodEvent>
 #include <QPointingDevice>
+#include <QRegularExpression>
 #include <private/qguiapplication_p.h>
 #include <private/qinputmethod_p.h>
 #include <qpa/qplatformaccessibility.h>
@@ -206,6 +209,10 @@ TEST_F(HostWindowTests, SendsAccessibilityEventsForChanges)
     button->setAccessibilityLabel("Reserved");
     button->setEnabled(false);
     EXPECT_EQ(report(), (QStringList{"NameChanged: Reserved", "StateChanged: Reserved"}));
+    button->setSelected(true);
+    EXPECT_EQ(report(), QStringList("SelectionAdd: Reserved"));
+    button->setSelected(false);
+    EXPECT_EQ(report(), QStringList("SelectionRemove: Reserved"));
     button->removeFromSuperview();
     button.reset();
     QStringList removal = report();
@@ -213,12 +220,110 @@ TEST_F(HostWindowTests, SendsAccessibilityEventsForChanges)
     EXPECT_EQ(removal, QStringList("ObjectDestroyed: "));
     const auto field = add<Field>("City", {0, 300, 100, 40});
     field->becomeFirstResponder();
-    EXPECT_EQ(report(), (QStringList{"ObjectCreated: City", "Focus: City"}));
+    EXPECT_EQ(report(),
+              (QStringList{"ObjectCreated: City", "NameChanged: City", "DescriptionChanged: City", "Focus: City"}));
     field->text = "Porto";
     EXPECT_EQ(report(), QStringList("TextUpdated: City"));
-    recordedEvents.clear();
     announceToAccessibility("3 properties found");
-    EXPECT_EQ(recordedEvents, QStringList("ObjectShow: 3 properties found"));
+    add<Field>("Country", {0, 400, 100, 40})->becomeFirstResponder();
+    EXPECT_EQ(report().last(2), (QStringList{"Focus: Country", "ObjectShow: 3 properties found"}));
+}
+
+TEST_F(HostWindowTests, AnnouncesWhatIsNewAboutControlInFocus)
+{
+    ASSERT_TRUE(host.accessibleRoot());
+    AccessibilityReporter reporter;
+    const auto eventsAfter = [&](const std::function<void()> &change) {
+        reporter.report();
+        recordedEvents.clear();
+        change();
+        reporter.report();
+        return recordedEvents;
+    };
+    const auto list = add<UIView>("Messages", {0, 0, 375, 100});
+    list->setAccessibilityTraits(TraitList);
+    const auto row = std::make_shared<UIControl>(QRectF(0, 0, 375, 50));
+    row->setAccessibilityLabel("Hotel Krone, 3 min");
+    list->addSubview(row);
+    const auto wifi = add<UISwitch>("Wi-Fi", {0, 100, 51, 31});
+    const auto button = add<UIButton>("Add a room", {0, 200, 100, 40});
+
+    driver.press(Qt::Key_Tab);
+    EXPECT_EQ(eventsAfter([&] { row->setAccessibilityLabel("Hotel Krone, 4 min"); }), QStringList());
+    driver.press(Qt::Key_Tab);
+    EXPECT_EQ(eventsAfter([&] { wifi->setOn(true); }), QStringList("StateChanged: Wi-Fi"));
+    driver.press(Qt::Key_Tab);
+    EXPECT_EQ(eventsAfter([&] { button->setAccessibilityLabel("Add another room"); }),
+              QStringList("ObjectShow: Add another room"));
+    EXPECT_EQ(eventsAfter([&] { button->setAccessibilityValue("1\u202F234"); }), QStringList());
+    const QStringList lastChange = eventsAfter([&] {
+        button->setAccessibilityValue("1 (€105)");
+        button->setEnabled(false);
+    });
+    EXPECT_EQ(lastChange.last(), "ObjectShow: 1 (€105)");
+
+    // The second time, nothing has to be painted.
+    for (const char *text : {"Saved", "Sent"}) {
+        announceToAccessibility(text);
+        driver.settle();
+        EXPECT_TRUE(waitFor([&] { return recordedEvents.contains(QStringLiteral("ObjectShow: ") + text); }, 2000));
+    }
+}
+
+TEST_F(HostWindowTests, SpeaksMenuWithoutClaimingThatReturnPressesIt)
+{
+    ASSERT_TRUE(host.accessibleRoot());
+    AccessibilityReporter reporter;
+    UIScreen::main().setOutput([&] { reporter.report(); }); // in place of the window, which has a reporter, too
+    const auto screen = std::make_shared<UIViewController>();
+    driver.open(screen);
+    const auto photo = std::make_shared<UIButton>(QRectF(0, 0, 100, 40));
+    photo->setTitle("Photo");
+    photo->onTap([&] {
+        const auto menu =
+            std::make_shared<UIAlertController>(QString(), QString(), UIAlertControllerStyle::ActionSheet);
+        menu->addAction(std::make_shared<UIAlertAction>("Delete photo", UIAlertActionStyle::Destructive));
+        menu->addAction(std::make_shared<UIAlertAction>("Cancel", UIAlertActionStyle::Cancel));
+        screen->presentViewController(menu, true);
+    });
+    screen->view()->addSubview(photo);
+    driver.settle();
+
+    const std::pair<Qt::Key, QStringList> steps[] = {{Qt::Key_Tab, {"Focus: Photo"}},
+                                                     {Qt::Key_Return, {"ObjectShow: Delete photo. Cancel"}},
+                                                     {Qt::Key_Return, {}},
+                                                     {Qt::Key_Tab, {"Focus: Delete photo"}},
+                                                     {Qt::Key_Escape, {"Focus: Photo"}}};
+    for (const auto &[key, spoken] : steps) {
+        recordedEvents.clear();
+        driver.press(key);
+        EXPECT_EQ(recordedEvents.filter(QRegularExpression("^(Focus|ObjectShow): ")), spoken);
+    }
+}
+
+TEST_F(HostWindowTests, SpeaksPopoverOnceItHasAppeared)
+{
+    ASSERT_TRUE(host.accessibleRoot());
+    AccessibilityReporter reporter;
+    UIScreen::main().setOutput([&] { reporter.report(); });
+    const auto settings = std::make_shared<UIViewController>();
+    const auto title = std::make_shared<UIControl>(QRectF(0, 0, 100, 40));
+    title->setAccessibilityLabel("Settings");
+    title->setAccessibilityTraits(TraitHeader);
+    const auto language = std::make_shared<UIButton>(QRectF(0, 40, 100, 40));
+    language->setTitle("English");
+    language->setSelected(true);
+    settings->view()->setAccessibilityTraits(TraitList);
+    settings->view()->addSubview(title);
+    settings->view()->addSubview(language);
+    const auto popover = std::make_shared<UIPopoverController>(settings);
+    const auto source = add<UIButton>("Open", {0, 0, 100, 40});
+    source->onTap([&] { popover->presentPopoverFromRect(source->bounds(), source, UIPopoverArrowDirectionAny, true); });
+    driver.press(Qt::Key_Tab);
+
+    recordedEvents.clear();
+    driver.press(Qt::Key_Return);
+    EXPECT_EQ(recordedEvents.filter("Focus: "), (QStringList{"Focus: Settings", "Focus: English"}));
 }
 
 TEST_F(HostWindowTests, ControlWheelZoomsWithinLimits)
