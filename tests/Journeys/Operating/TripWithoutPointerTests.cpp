@@ -8,6 +8,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Journeys/Account/AccountJourney.h"
 #include "Journeys/Operating/SpokenTexts.h"
+#include "Journeys/Stays/ManagingSteps.h"
 #include "Platform/Pictures/SavedPicture.h"
 
 // Everything around the reservation, from the start screen on, on phone and tablet. A test knows only what has the
@@ -189,6 +190,23 @@ TEST_P(TripWithoutPointerTests, WritesToPropertyAndReadsItsAnswer)
     driver.waitUntil([&] { return thread->count() >= count + 2 && !thread->isSendingMessages(); });
     driver.settle();
     expectSpoken(thread->lastRemoteMessage()->text);
+}
+
+TEST_P(TripWithoutPointerTests, MovesAndCancelsStay)
+{
+    const QDate checkin = Calendar::today().addDays(20);
+    const QVariantMap stay =
+        control("addReservation", {{"email", "plain@example.com"}, {"values", QVariantMap{{"checkin", checkin}}}});
+    start("plain@example.com");
+    resvana->open(QString("resvana://manage?bn=%1&pincode=%2").arg(stay["bn"].toString(), stay["pincode"].toString()));
+    driver.waitFor(heading("Manage reservation"));
+    ManagingSteps managing(driver);
+    managing.chooseLaterCheckin(1);
+    managing.confirmNewDates();
+    expectSpoken("Your dates have been changed");
+    managing.askToCancel();
+    managing.confirmCancellation();
+    expectSpoken("Your reservation is cancelled");
 }
 
 TEST_P(TripWithoutPointerTests, ReviewsStayWithScoresTextAndPhoto)

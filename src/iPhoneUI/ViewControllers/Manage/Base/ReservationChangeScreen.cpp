@@ -12,6 +12,7 @@
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/HastyTaps.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -106,6 +107,12 @@ void ReservationChangeScreen::setExplanation(std::function<Explanation()> explai
     const auto [text, boldPart] = explain_();
     explanation_->setDescriptionText(text, boldPart);
     tableView()->setTableHeaderView(explanation_);
+}
+
+void ReservationChangeScreen::showOutcome(std::function<Explanation()> explain)
+{
+    setExplanation(std::move(explain));
+    announceToAccessibility(explain_().text);
 }
 
 void ReservationChangeScreen::showMainButton(TranslationTag title, std::function<void()> action, const QColor &color)

@@ -52,6 +52,8 @@ protected:
 
     void setExplanation(std::function<Explanation()> explain);
     void setExplanation(TranslationTag text);
+    // What has become of the change. Screen readers speak it too.
+    void showOutcome(std::function<Explanation()> explain);
     void showMainButton(TranslationTag title, std::function<void()> action,
                         const QColor &color = resvanaBrightBlueColor());
     void hideMainButton();

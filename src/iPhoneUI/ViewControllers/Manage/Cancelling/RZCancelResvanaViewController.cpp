@@ -70,7 +70,7 @@ void RZCancelResvanaViewController::showCancelled()
     isCancelled_ = true;
     reloadRows();
     hideMainButton();
-    setExplanation([email] { return Explanation{translatedStringForTag("pb_ios_resvana_cancelled", email), email}; });
+    showOutcome([email] { return Explanation{translatedStringForTag("pb_ios_resvana_cancelled", email), email}; });
     navigationItem(*this).setHidesBackButton(true);
     addDoneNavbarButton([this] { popViewForCancellation(); });
     if (didCancelResvana_)

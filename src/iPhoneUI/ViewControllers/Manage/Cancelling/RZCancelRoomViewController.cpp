@@ -86,7 +86,7 @@ void RZCancelRoomViewController::showCancelled()
     changeHasBeenConfirmed_ = true;
     reloadRows();
     hideMainButton();
-    setExplanation([email] { return Explanation{translatedStringForTag("pb_ios_room_cancelled", email), email}; });
+    showOutcome([email] { return Explanation{translatedStringForTag("pb_ios_room_cancelled", email), email}; });
     addDoneNavbarButton([this] { leave(); });
     didCancelRoom_();
     GoogleAnalyticsHelper::trackEvent("room cancelled successfully", cancelCategory);

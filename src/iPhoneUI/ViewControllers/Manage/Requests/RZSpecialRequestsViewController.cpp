@@ -99,7 +99,7 @@ void RZSpecialRequestsViewController::showConfirmation()
     changeHasBeenConfirmed_ = true;
     unsentRequest(*manager_).clear();
     reloadRows();
-    setExplanation("pb_ios_special_request_confirmation_message"_tag);
+    showOutcome([] { return Explanation{translatedStringForTag("pb_ios_special_request_confirmation_message")}; });
     showMainButton("pb_ios_check_in_out_confirmation_back_button"_tag, [this] { leave(); });
     GoogleAnalyticsHelper::trackEvent("special request successful", freeTextCategory);
     EventLog::skrell("free_form_request_sent");
