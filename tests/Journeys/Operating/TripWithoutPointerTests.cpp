@@ -134,6 +134,15 @@ TEST_P(TripWithoutPointerTests, SearchesFiltersAndComparesProperties)
         goBack();
         expectSpoken("Lisbon, Heading");
     }
+
+    driver.tap({QAccessible::ListItem, results.allRelevant().front()->localizedName()});
+    if (!Device::isTablet())
+        driver.waitFor(button("Select rooms")).tap();
+    driver.waitFor(button("Add a room"));
+    driver.settle();
+    driver.tap(button("Add a room"));
+    if (GetParam().input == Driver::Input::Keyboard)
+        expectSpoken("\n1 (€");
 }
 
 TEST_P(TripWithoutPointerTests, SignsInAndOut)

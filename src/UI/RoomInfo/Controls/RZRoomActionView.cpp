@@ -73,7 +73,7 @@ void RZRoomActionView::reloadData()
     const int count = stay.bookedCountForRoom(*room());
     numberOfRoomLabel_->setText(count == 0 ? translatedStringForTag("0_rooms") : selectedRoomsText(stay, *room()));
     decreaseButton_->setEnabled(count > 0);
-    labelCounterButtons(*decreaseButton_, *increaseButton_, *room());
+    labelCounterButtons(*decreaseButton_, *increaseButton_, *room(), numberOfRoomLabel_->text());
     updatePlusButtons();
     showPrices(count > 0);
     setNeedsLayout();

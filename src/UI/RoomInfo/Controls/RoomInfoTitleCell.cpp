@@ -48,7 +48,6 @@ std::shared_ptr<UIView> RoomInfoTitleCell::makeCounter()
     constexpr double side = 40;
     minusButton_->setAccessibilityIdentifier("minus");
     plusButton_->setAccessibilityIdentifier("plus");
-    labelCounterButtons(*minusButton_, *plusButton_, *room_);
     addButton_->titleLabel()->setFont(resvanaTitle());
     addButton_->titleLabel()->setMinimumScaleFactor(0.8);
     addButton_->setTitleColor(resvanaNavyBlueColor());
@@ -72,7 +71,9 @@ void RoomInfoTitleCell::updatePriceLabel()
         return rebindPropertiesAndRecalcHeight();
     }
     const bool canAdd = canIncreaseNumberOfRooms(stay, *room_);
-    addButton_->setTitle(count == 0 ? translatedStringForTag("add_room") : selectedRoomsText(stay, *room_));
+    const QString selected = count == 0 ? translatedStringForTag("0_rooms") : selectedRoomsText(stay, *room_);
+    addButton_->setTitle(count == 0 ? translatedStringForTag("add_room") : selected);
+    labelCounterButtons(*minusButton_, *plusButton_, *room_, selected);
     minusButton_->setEnabled(count > 0);
     plusButton_->setEnabled(canAdd);
     addButton_->setEnabled(canAdd);

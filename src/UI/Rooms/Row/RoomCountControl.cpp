@@ -65,9 +65,9 @@ void RoomCountControl::showCounter(const RZRoomBlock &room, const Hotel &hotel)
     removeButton_->setEnabled(count > 0);
     addButton_->setEnabled(canAddRoom(stay, room));
 
-    labelCounterButtons(*removeButton_, *addButton_, room);
     notAvailableButton_->setHidden(addButton_->isEnabled());
     roomCountLabel_->setText(count == 0 ? noRoomsSelectedText(hotel) : selectedRoomsText(stay, room));
+    labelCounterButtons(*removeButton_, *addButton_, room, roomCountLabel_->text());
 }
 
 void RoomCountControl::showReserveButton(const RZRoomBlock &room)

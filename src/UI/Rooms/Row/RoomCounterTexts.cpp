@@ -13,8 +13,10 @@ QString selectedRoomsText(const Resvana &stay, const RZRoomBlock &room)
     return QString("%1 (%2)").arg(stay.bookedCountForRoom(room)).arg(total);
 }
 
-void labelCounterButtons(UIButton &remove, UIButton &add, const RZRoomBlock &room)
+void labelCounterButtons(UIButton &remove, UIButton &add, const RZRoomBlock &room, const QString &selected)
 {
     remove.setAccessibilityLabel(translatedStringForTag("room_list_remove_room_named", room.name));
     add.setAccessibilityLabel(translatedStringForTag("room_list_add_room_named", room.name));
+    for (UIButton *const button : {&remove, &add})
+        button->setAccessibilityValue(selected);
 }

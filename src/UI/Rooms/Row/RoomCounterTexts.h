@@ -8,5 +8,5 @@ class UIButton;
 
 // The number of an offer's selected rooms and their price: "2 (€ 240)".
 QString selectedRoomsText(const Resvana &stay, const RZRoomBlock &room);
-// Sets the accessibility labels, which name the offer.
-void labelCounterButtons(UIButton &remove, UIButton &add, const RZRoomBlock &room);
+// For screen readers: names the offer, and says how many of its rooms are selected.
+void labelCounterButtons(UIButton &remove, UIButton &add, const RZRoomBlock &room, const QString &selected);
