@@ -4,6 +4,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "FoundationExtensions/StringUtilities.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/StartSearch.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -38,8 +39,10 @@ void saveProfile(RZUserProfileData &editor, SavingProgress progress,
         if (error && hasSignedOut)
             return;
         if (error)
-            showMessage(messageFor(error, titleForKey), translatedStringForTag("pb_save_profile_failed_title"));
-        else if (StartSearch *search = RZUI::shared().startSearch())
+            return showMessage(messageFor(error, titleForKey), translatedStringForTag("pb_save_profile_failed_title"));
+        if (sheet)
+            announceToAccessibility(translatedStringForTag("pb_profile_changes_saved"));
+        if (StartSearch *search = RZUI::shared().startSearch())
             search->reset();
     });
 }

@@ -12,6 +12,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -99,7 +100,7 @@ void RZEditProfileViewController::saveUserProfileData()
     editor_->saveChanges(guarded(this, [this](const Error &error) {
         loading_.reset();
         if (!error)
-            return;
+            return announceToAccessibility(translatedStringForTag("pb_profile_changes_saved"));
         GoogleAnalyticsHelper::trackEvent("PB - Profile save failed", "Post Resvana Error", analyticsLabel(error));
         showMessage(translatedStringForTag("pb_save_profile_failed_msg"),
                     translatedStringForTag("pb_save_profile_failed_title"));

@@ -1,5 +1,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "iPhoneUI/ViewControllers/ProfileEditor/ProfileEditorUnderTest.h"
@@ -81,8 +83,13 @@ TEST_F(ProfileFormsTests, AddsChangesAndDeletesCard)
     driver.tap("Use this card for business trips");
     driver.waitUntil([] { return stored().creditCards[0]->businessCreditCard; });
     Driver::saveScreenshot("profile-stored-card");
+    QStringList announced;
+    const Subscription listens =
+        NotificationCenter::observe(UIAccessibilityAnnouncementNotification,
+                                    [&](const Notification &note) { announced << note.info["text"].toString(); });
     tapAndWait("Delete card");
     EXPECT_TRUE(stored().creditCards.empty());
+    EXPECT_EQ(announced, QStringList{"Changes saved"});
 }
 
 TEST_F(ProfileFormsTests, RestoresBusinessSwitchWhenUpdateFails)

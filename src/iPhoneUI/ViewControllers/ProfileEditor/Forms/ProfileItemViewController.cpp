@@ -1,6 +1,8 @@
 #include "iPhoneUI/ViewControllers/ProfileEditor/Forms/ProfileItemViewController.h"
 
+#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
@@ -64,8 +66,10 @@ void ProfileItemViewController::run(const QString &message, const Operation &ope
     loading_->show();
     const auto finish = guarded(this, [this](bool isDone) {
         loading_.reset();
-        if (isDone)
-            dismiss();
+        if (!isDone)
+            return;
+        dismiss();
+        announceToAccessibility(translatedStringForTag("pb_profile_changes_saved"));
     });
     operation([finish, failed = std::move(failed)](const Error &error) {
         finish(!error);
