@@ -89,8 +89,11 @@ TEST_F(PlaceDetailTests, ShowsPriceLevelIfKnown)
     RZGuideRestaurant restaurant = *guide.content->restaurants.front();
     restaurant.priceRange = GuidePriceRange::CheapEat;
     EXPECT_TRUE(subtitleForLocation(guide, restaurant).string().startsWith(restaurant.locationType + " £££ • "));
+    showPlace(std::make_shared<RZGuideRestaurant>(restaurant));
+    EXPECT_TRUE(driver.sees(restaurant.locationType + ", Inexpensive, "));
     restaurant.priceRange = GuidePriceRange::Unknown;
     EXPECT_TRUE(subtitleForLocation(guide, restaurant).string().startsWith(restaurant.locationType + " • "));
+    EXPECT_EQ(spokenSubtitleForLocation(guide, restaurant).count(", "), 1); // only the type and the distance
 }
 
 TEST_F(PlaceDetailTests, MeasuresFromPropertyIfGuideCoversIt)

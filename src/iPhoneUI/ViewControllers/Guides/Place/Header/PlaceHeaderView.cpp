@@ -26,6 +26,7 @@ PlaceHeaderView::PlaceHeaderView(const CityGuide &guide, std::shared_ptr<const R
     activate({headerTop_, header_->leading() == leading(), header_->trailing() == trailing(),
               header_->bottom() == bottom()});
 
+    header_->setSpokenSubtitle(spokenSubtitleForLocation(guide, *location_));
     if (!location_->offlineImages().isEmpty())
         header_->setPhotoAction(translatedStringForTag("ios_bp_show_photos"));
     addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this, showPhotos = std::move(showPhotos)] {

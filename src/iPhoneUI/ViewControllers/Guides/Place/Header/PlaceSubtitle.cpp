@@ -1,9 +1,13 @@
 #include "iPhoneUI/ViewControllers/Guides/Place/Header/PlaceSubtitle.h"
 
 #include "Core/Guides/Lists/GuideOrigin.h"
+#include "Core/Guides/Lists/GuidePlaceFilter.h"
 #include "Core/Guides/Places/GuideDistances.h"
 #include "Core/Guides/Places/GuidePrices.h"
+#include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 // Empty if the place's position isn't known.
@@ -52,4 +56,14 @@ AttributedString subtitleForLocation(const CityGuide &guide, const RZGuideLocati
         subtitle.append({distance, plain});
     }
     return subtitle;
+}
+
+QString spokenSubtitleForLocation(const CityGuide &guide, const RZGuideLocation &place)
+{
+    const auto *restaurant = dynamic_cast<const RZGuideRestaurant *>(&place);
+    const bool hasPrice = restaurant && restaurant->priceRange != GuidePriceRange::Unknown;
+    const QString price = hasPrice
+        ? translatedStringForTag(titleOfPriceRange(restaurant->priceRange, hasFoursquareRestaurants(guide)))
+        : QString();
+    return joinedNonEmpty({place.locationType, price, distanceText(guide, place)}, listSeparator());
 }

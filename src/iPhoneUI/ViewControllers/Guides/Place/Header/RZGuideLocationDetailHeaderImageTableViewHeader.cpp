@@ -98,6 +98,11 @@ void Header::loadPhoto(const QUrl &url, const QSizeF &size)
     }));
 }
 
+void Header::setSpokenSubtitle(const QString &text)
+{
+    locationTypeLabel_->setAccessibilityLabel(text);
+}
+
 void Header::setPhotoAction(const QString &name)
 {
     headerImage_->setIsAccessibilityElement(true);

@@ -19,6 +19,8 @@ public:
     // Scaled to fill the size. A symbol is shown until the photo has loaded.
     void loadPhoto(const QUrl &url, const QSizeF &size);
 
+    // What screen readers say in place of the line, which contains symbols.
+    void setSpokenSubtitle(const QString &text);
     // What a tap on the photo does, for accessibility.
     void setPhotoAction(const QString &name);
 
