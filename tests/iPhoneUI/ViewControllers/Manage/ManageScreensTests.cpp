@@ -363,6 +363,10 @@ TEST_F(ManageScreensTests, CancellationWithLostResponsesIsShownAsDone)
     driver.waitForEnabled(row("Cancel the whole reservation")).tap();
     driver.waitFor("Your reservation is cancelled");
     EXPECT_EQ(changes, 1);
+    driver.settle();
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_EQ(depth(), 1);
 }
 
 TEST_F(ManageScreensTests, LostRequestForARoomIsNotCalledUnsent)

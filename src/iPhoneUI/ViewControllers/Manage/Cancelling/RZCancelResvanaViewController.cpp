@@ -24,6 +24,15 @@ void RZCancelResvanaViewController::viewDidLoad()
     showMainButton("cancel_the_entire_resvana"_tag, [this] { askToConfirm(); }, resvanaRedColor());
 }
 
+// Like "Done", because the screens below still show the reservation as it was.
+bool RZCancelResvanaViewController::accessibilityPerformEscape()
+{
+    if (!isCancelled_)
+        return CancellationScreen::accessibilityPerformEscape();
+    popViewForCancellation();
+    return true;
+}
+
 void RZCancelResvanaViewController::didLoadFees()
 {
     showExplanation();

@@ -10,6 +10,7 @@ public:
                                   std::function<void()> didCancelResvana);
 
     void viewDidLoad() override;
+    bool accessibilityPerformEscape() override;
 
 private:
     std::vector<Section> makeSections() override;
