@@ -237,10 +237,12 @@ TEST_P(TripWithoutPointerTests, ReviewsStayWithScoresTextAndPhoto)
         driver.settle();
         return;
     }
-    expectSpoken("Write a review");
+    expectSpoken("Write a review, Heading\nHow were the facilities?");
     for (int question = 0; question < 6; ++question) {
         driver.tap("Great");
         driver.settle();
+        if (question == 0)
+            expectSpoken("How comfortable was it?");
     }
     driver.find(field("What did you like?")).type("We loved the garden");
     driver.tap("Room");

@@ -95,7 +95,7 @@ void RZRReviewComposeView::toggleQuestions()
         setShowsQuestions(!showsQuestions_);
 }
 
-void RZRReviewComposeView::setShowsQuestions(bool shows)
+void RZRReviewComposeView::setShowsQuestions(bool shows, size_t first)
 {
     if (std::exchange(showsQuestions_, shows) == shows)
         return;
@@ -104,7 +104,7 @@ void RZRReviewComposeView::setShowsQuestions(bool shows)
     if (shows) {
         endEditing();
         scrollView_->scrollToTop();
-        questionsView_->scrollToQuestion(0, false);
+        questionsView_->scrollToQuestion(first, false);
         showBlurredForm();
     }
     UIView::animate(0.3, [=, this] {

@@ -27,7 +27,8 @@ public:
     void setRating(const QString &rating);
 
     // Also changed by a tap on the rating. A tap beside the card closes it, unless this returns false.
-    void setShowsQuestions(bool shows);
+    // `first` is the question to begin with.
+    void setShowsQuestions(bool shows, size_t first = 0);
     std::function<bool()> shouldDismissQuestionsView;
 
 private:

@@ -210,8 +210,7 @@ void RZRReviewComposeViewController::viewDidAppear(bool animated)
     const auto next = draft_.indexOfFirstUnratedScoreComponentAfterIndex(draft_.scoreComponents.size() - 1);
     if (std::exchange(hasSeenQuestions_, true) || !next)
         return;
-    reviewComposeView_->setShowsQuestions(true);
-    reviewComposeView_->questionsView()->scrollToQuestion(*next, false);
+    reviewComposeView_->setShowsQuestions(true, *next);
 }
 
 // Questions

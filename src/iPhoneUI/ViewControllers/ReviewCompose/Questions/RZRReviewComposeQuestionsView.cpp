@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UIPageControl.h"
 #include "Platform/Views/Gestures/HastyTaps.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -86,6 +87,8 @@ void RZRReviewComposeQuestionsView::scrollToQuestion(size_t question, bool anima
     if (animated)
         HastyTaps::shared().screenChanged(true);
     collectionView_->scrollToItemAtIndexPath({0, int(question)}, ScrollLeft, animated);
+    if (!animated)
+        announceToAccessibility(titleLabel_->text());
 }
 
 // The title fades out towards the middle between two pages, where it changes.
@@ -97,6 +100,12 @@ void RZRReviewComposeQuestionsView::scrollViewDidScroll(UIScrollView &scroll)
     pageControl_->setCurrentPage(qRound(position));
     titleLabel_->setAttributedText(questions_[size_t(pageControl_->currentPage())]);
     titleLabel_->setAlpha(2 * std::abs(position - std::floor(position) - 0.5));
+}
+
+// Any earlier, the focus on an answer would interrupt the question.
+void RZRReviewComposeQuestionsView::scrollViewDidEndScrollingAnimation(UIScrollView &)
+{
+    announceToAccessibility(titleLabel_->text());
 }
 
 void RZRReviewComposeQuestionsView::setShowsError(bool shows)

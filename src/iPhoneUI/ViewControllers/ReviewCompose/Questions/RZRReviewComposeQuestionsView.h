@@ -40,6 +40,7 @@ private:
         return view.bounds().size();
     }
     void scrollViewDidScroll(UIScrollView &scroll) override;
+    void scrollViewDidEndScrollingAnimation(UIScrollView &) override;
 
     const std::vector<AttributedString> questions_;
     const std::shared_ptr<UIView> arrowView_;
