@@ -192,7 +192,7 @@ TEST_P(TripWithoutPointerTests, WritesToPropertyAndReadsItsAnswer)
     driver.settle();
     const auto thread = P2GMessageThreadsViewModel::sharedModel().messageThreadViewModelForThreadWithIdentifier(number);
     const int count = thread->count();
-    spoken_.take();
+    expectSpoken(thread->thread()->hotelName + ", Heading");
     driver.waitFor(button("Write a message")).tap();
     driver.type("A quiet room, please");
     driver.tap(button("Send"));

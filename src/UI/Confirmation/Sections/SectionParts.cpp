@@ -72,6 +72,7 @@ std::shared_ptr<UIView> sectionReference(const QString &title, const std::shared
 {
     value->setFont(resvanaBodySmallerLight());
     value->setTextColor(resvanaNavyBlueColor());
+    value->setAccessibilityHint(title);
     const auto texts =
         columnOf({confirmationLabel(title, resvanaBoldSmallerLight()), value}, 0, UIStackViewAlignment::Leading);
     auto strip = withMargins(columnOf({texts}), {10, 20, 10, 10});

@@ -64,6 +64,7 @@ void RZSRDealCardView::configureWithDeal(const RZSecretDeal &deal, const RZSRDea
     priceLabel_->setAttributedText(RuntimeCache::cacheForContext("DealsSearchResultCardView")->objectForKey(key, [&] {
         return priceStringForDeal(deal, context);
     }));
+    priceLabel_->setAccessibilityLabel(priceLabel_->text().section('\n', -2)); // without the former price
     priceLabel_->setTextAlignment(trailingAlignment(*this));
     saleTagView_->setSalePercents(deal.discountPercents());
     saleTagView_->setHidden(deal.discountPercents() == 0);

@@ -1,6 +1,7 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/PlainText.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
@@ -75,6 +76,12 @@ TEST_F(SecretDealsTests, TellsHighPricesApart)
     card->configureWithDeal(deal, {2, CurrencyCode("EUR")});
     EXPECT_EQ(deals().size(), 1);
     EXPECT_NE(deals(), before);
+
+    // The former price is only crossed out, which isn't spoken.
+    deal.rack_rate = 23'456'789;
+    card->configureWithDeal(deal, {2, CurrencyCode("EUR")});
+    EXPECT_TRUE(deals().value(0).contains(formatPriceConverted(CurrencyCode("EUR"), deal.price)));
+    EXPECT_FALSE(deals().value(0).contains(formatPriceConverted(CurrencyCode("EUR"), deal.rack_rate)));
 }
 
 TEST_F(SecretDealsTests, ChoosesAnotherCity)

@@ -42,6 +42,8 @@ void ConfirmationDetailsView::addNumberAndPin()
     const auto number =
         copyableLabel(resvana_->resvana_id, {.font = resvanaHeading1Bold(), .color = navy}, "Resvana Number");
     pinLabel_ = copyableLabel(resvana_->resvana_pincode, {.font = resvanaHeading1(), .color = navy}, "Resvana Pincode");
+    number->setAccessibilityHint(translatedStringForTag("resvana_number"));
+    pinLabel_->setAccessibilityHint(translatedStringForTag("pincode"));
     addPair(number, pinLabel_);
     addSeparator();
 }

@@ -19,15 +19,18 @@ void RZConfirmResvanaChangeViewController::viewDidLoad()
 
 std::vector<ReservationChangeScreen::Section> RZConfirmResvanaChangeViewController::makeSections()
 {
-    const auto oldHeader = std::make_shared<RZRoomSectionCell>(translatedStringForTag("old_details"));
+    const QString now = translatedStringForTag("old_details"), afterwards = translatedStringForTag("new_details");
+    const auto oldHeader = std::make_shared<RZRoomSectionCell>(now);
     oldHeader->titleLabel().setTextColor(resvanaGrayColor());
-    Section before{oldHeader, {}},
-        after{std::make_shared<RZRoomSectionCell>(translatedStringForTag("new_details")), {}};
+    Section before{oldHeader, {}}, after{std::make_shared<RZRoomSectionCell>(afterwards), {}};
     for (const RZConfirmResvanaChangeItem &change : changes_) {
         const auto oldCell = std::make_shared<RZManageResvanaChangeCell>(change.name, change.oldValueString);
+        const auto newCell = std::make_shared<RZManageResvanaChangeCell>(change.name, change.newValueString);
         oldCell->setColor(resvanaGrayColor());
+        oldCell->setAccessibilityHint(now);
+        newCell->setAccessibilityHint(afterwards);
         before.rows.push_back({oldCell});
-        after.rows.push_back({std::make_shared<RZManageResvanaChangeCell>(change.name, change.newValueString)});
+        after.rows.push_back({newCell});
     }
     return {before, after};
 }

@@ -12,7 +12,7 @@ P2GMessageThreadHeaderView::P2GMessageThreadHeaderView(std::function<void()> tit
     : titleLabel_(styledLabel(resvanaSubtitleMedium(), Qt::white)),
       firstSubtitleLabel_(styledLabel(resvanaBodySmall(), Qt::white)), titleButton_(std::make_shared<UIButton>())
 {
-    titleLabel_->setAccessibilityTraits(TraitHeader);
+    setAccessibilityTraits(TraitHeader); // the title can be a button
     titleButton_->titleLabel()->setFont(titleLabel_->font());
     titleButton_->setTitleColor(Qt::white);
     const QString information = "ricon-info";
@@ -44,6 +44,7 @@ void P2GMessageThreadHeaderView::setTitleText(const QString &text)
 {
     titleLabel_->setText(text);
     titleButton_->setTitle(text);
+    setAccessibilityLabel(text);
 }
 
 QString P2GMessageThreadHeaderView::firstSubtitleText() const
