@@ -98,6 +98,8 @@ void RZFullScreenAuxiliaryView::setPhotoNumber(int number, int total)
         return;
     counterLabel_->setText(counter);
     counterLabel_->setAccessibilityLabel(counter.sliced(1));
+    for (const auto &button : {previousImageButton_, nextImageButton_})
+        button->setAccessibilityValue(counter.sliced(1));
     previousImageButton_->setAlpha(number > 1 ? 1 : 0.5);
     nextImageButton_->setAlpha(number < total ? 1 : 0.5);
 }

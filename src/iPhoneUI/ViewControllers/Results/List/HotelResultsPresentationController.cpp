@@ -6,6 +6,7 @@
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -115,6 +116,7 @@ void HotelResultsPresentationController::showSortPicker()
     fitSortPicker();
     sortPicker_->presentOnView(*view(), true);
     GoogleAnalyticsHelper::trackEvent("sort_button_tapped", "Search Results List");
+    announceToAccessibility(localizedSortOrderTitleFull()); // the focus stays on the button
 }
 
 void HotelResultsPresentationController::fitSortPicker()
