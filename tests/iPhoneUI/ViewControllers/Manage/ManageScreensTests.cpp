@@ -8,6 +8,7 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -207,6 +208,10 @@ TEST_F(ManageScreensTests, ChangesTheGuestOfOneRoom)
     respondWith("mobile.canModifyRoomReservation",
                 R"({"can_modify": 1, "old_price": 100, "new_price": 120, "currencycode": "EUR"})");
     changeOnServer({{"refuses_changes", true}});
+    QStringList announced;
+    const Subscription listens =
+        NotificationCenter::observe(UIAccessibilityAnnouncementNotification,
+                                    [&](const Notification &note) { announced << note.info["text"].toString(); });
     driver.findAll("Change guest details").back().tap();
     EXPECT_FALSE(driver.find(row("Continue")).isEnabled());
     driver.tap("Robin Vale");
@@ -222,6 +227,7 @@ TEST_F(ManageScreensTests, ChangesTheGuestOfOneRoom)
     driver.tap(row("Make these changes"));
     driver.waitUntil([&] { return changes == 1; });
     driver.waitFor("Robin Vales");
+    EXPECT_EQ(announced, QStringList{"Changes saved"});
     EXPECT_EQ(roomOnServer(1)["guest_name"], "Robin Vales");
     EXPECT_FALSE(roomOnServer(0).contains("guest_name"));
 }

@@ -6,6 +6,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Controls/UISwitch.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -191,6 +192,7 @@ void RZChangeGuestDetailsViewController::changeRoom(double confirmedPrice)
             return showChangeFailed(error, "change_guests_price_changed");
         leave();
         didChangeResvana_();
+        announceToAccessibility(translatedStringForTag("pb_profile_changes_saved"));
         GoogleAnalyticsHelper::trackEvent("change guest details sucessfule", guestsCategory);
     };
     manager_->modifyRoomReservation(*room_, wantedDetails(), confirmedPrice, guarded(this, finish));
