@@ -5,6 +5,7 @@
 #include "Core/Networking/ServerFiles.h"
 #include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/Wishlists/WishListService.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Journeys/Account/AccountJourney.h"
 #include "Journeys/Operating/SpokenTexts.h"
@@ -172,6 +173,17 @@ TEST_P(TripWithoutPointerTests, SignsInAndOut)
     driver.tap(button("Continue"));
     driver.settle();
     EXPECT_FALSE(account().isAuthenticated());
+}
+
+TEST_P(TripWithoutPointerTests, OpensSavedProperty)
+{
+    start("member@example.com");
+    openFromMenu("My lists");
+    driver.waitFor("Summer trip").tap();
+    driver.waitFor("Ask for a room at the back");
+    const QString name = WishListService::instance()->wishlists().last()->hotels().back()->localizedName();
+    driver.tap(name);
+    driver.waitFor(heading(name));
 }
 
 TEST_P(TripWithoutPointerTests, WritesToPropertyAndReadsItsAnswer)

@@ -29,10 +29,6 @@ public:
 
     void layoutSubviews() override;
 
-protected:
-    // The row and its note are separate elements.
-    bool isElementByDefault() const override { return false; }
-
 private:
     void arrange();
     void showPhoto();

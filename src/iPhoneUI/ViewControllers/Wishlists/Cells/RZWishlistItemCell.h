@@ -18,10 +18,6 @@ public:
     void onAddOrEditNote(std::function<void()> action);
     void highlight(bool highlighted);
 
-protected:
-    // The row and its button are separate elements.
-    bool isElementByDefault() const override { return false; }
-
 private:
     const std::shared_ptr<RUISimplifiedHotelCardView> header_;
     const std::shared_ptr<UILabel> notesLabel_;
