@@ -59,6 +59,21 @@ protected:
         driver.settle();
     }
 
+    // On a tablet, the results slide in over the page of a property.
+    void openOtherResult(const QString &name)
+    {
+        driver.waitFor("Check-out date");
+        driver.tap(button("Results"));
+        driver.settle();
+        const QStringList spoken = spoken_.take();
+        EXPECT_TRUE(spoken.value(spoken.size() - 1).contains(", ListItem")) << qPrintable(spoken.join('\n'));
+        EXPECT_FALSE(driver.sees("Check-out date"));
+        driver.tap({QAccessible::ListItem, name});
+        driver.settle();
+        expectSpoken(name + ", Heading");
+        driver.waitFor("Check-out date");
+    }
+
     // Checks what a screen reader has said since the last call.
     void expectSpoken(const QString &text)
     {
@@ -132,6 +147,8 @@ TEST_P(TripWithoutPointerTests, SearchesFiltersAndComparesProperties)
         driver.waitUntil([] { return !Resvana::currentResvana()->hotel()->rooms().empty(); });
         driver.settle();
         expectSpoken(name + ", Heading");
+        if (Device::isTablet())
+            openOtherResult(results.allRelevant().at(index + 1)->localizedName());
         goBack();
         expectSpoken("Lisbon, Heading");
     }

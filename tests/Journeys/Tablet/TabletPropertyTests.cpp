@@ -205,6 +205,20 @@ TEST_F(TabletPropertyTests, EscapeClosesResultsBeforeThePage)
     EXPECT_FALSE(splitView());
 }
 
+TEST_F(TabletPropertyTests, ResultsButtonKeepsFocusWhileThereAreNoResults)
+{
+    openFirstResult();
+    HotelResults::instance().clear();
+    driver.useOnly(Driver::Input::Keyboard);
+    driver.tap(button("Results"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Check-out date"));
+    driver.press(Qt::Key_Return);
+    driver.settle();
+    EXPECT_TRUE(splitView());
+    EXPECT_TRUE(driver.sees("Check-out date"));
+}
+
 // Both pages would work on the same stay.
 TEST_F(TabletPropertyTests, PropertyOfConversationReplacesTheOpenPage)
 {

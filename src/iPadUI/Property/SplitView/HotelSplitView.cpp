@@ -1,13 +1,17 @@
 #include "iPadUI/Property/SplitView/HotelSplitView.h"
 
 #include "Platform/Controls/UIControl.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/Gestures/HastyTaps.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
-HotelSplitView::HotelSplitView(const std::shared_ptr<UIView> &list, const std::shared_ptr<UIView> &page)
-    : list_(list), dimming_(std::make_shared<UIControl>())
+HotelSplitView::HotelSplitView(const std::shared_ptr<UITableView> &list, const std::shared_ptr<UIView> &page)
+    : list_(list), page_(page), dimming_(std::make_shared<UIControl>())
 {
     constexpr double listWidth = 300, offset = listWidth + 1;
     setClipsToBounds(true);
@@ -48,8 +52,12 @@ void HotelSplitView::setWide(bool isWide)
 
 void HotelSplitView::toggleList()
 {
-    if (!collapseList() && canToggleList())
-        setLayoutType(LayoutType::ListOverPage, true);
+    if (collapseList() || !canToggleList())
+        return;
+    setLayoutType(LayoutType::ListOverPage, true);
+    FocusNavigation &focus = PluggedIn<FocusNavigation>::get();
+    if (focus.showsFocus() && list_->numberOfRowsInSection(0) > 0)
+        focus.moveOnFrom(*dimming_, false); // to the first row, because the bar and the tabs come before the list
 }
 
 bool HotelSplitView::collapseList()
@@ -65,6 +73,9 @@ void HotelSplitView::setLayoutType(LayoutType type, bool animated)
 {
     layout_.setLayoutType(type);
     list_->setAccessibilityElementsHidden(type == LayoutType::ListCollapsed);
+    page_->setAccessibilityElementsHidden(type == LayoutType::ListOverPage);
+    if (animated)
+        accessibilityScreenChanged(type == LayoutType::ListOverPage ? list_.get() : nullptr);
     UIView::animate(animated ? 0.25 : 0, [&] {
         dimming_->setAlpha(type == LayoutType::ListOverPage ? 1 : 0);
         if (animated)

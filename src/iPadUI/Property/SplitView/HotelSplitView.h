@@ -4,13 +4,14 @@
 #include "iPadUI/Property/SplitView/RZHotelSplitViewLayoutDescription.h"
 
 class UIControl;
+class UITableView;
 
 // Places the results list beside the page if there is room for both. Otherwise the list slides in over the page.
 class HotelSplitView : public UIView
 {
 public:
     // Without a list the page always fills the view.
-    HotelSplitView(const std::shared_ptr<UIView> &list, const std::shared_ptr<UIView> &page);
+    HotelSplitView(const std::shared_ptr<UITableView> &list, const std::shared_ptr<UIView> &page);
 
     bool canToggleList() const { return list_ && !isWide_; }
     void setWide(bool isWide);
@@ -23,7 +24,8 @@ private:
 
     void setLayoutType(LayoutType type, bool animated);
 
-    const std::shared_ptr<UIView> list_;
+    const std::shared_ptr<UITableView> list_;
+    const std::shared_ptr<UIView> page_;
     const std::shared_ptr<UIControl> dimming_;
     RZHotelSplitViewComposedLayoutDescription layout_;
     bool isWide_ = false;
