@@ -2,7 +2,9 @@
 #include "Core/Localization/UnitText.h"
 #include "Core/Reviews/ReviewsUnderTest.h"
 #include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Scrolling/Collections/UICollectionViewCell.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -50,6 +52,19 @@ TEST_F(TabletReviewsTests, ShowsScoresAndGuidelines)
     Driver::saveScreenshot("reviews-guidelines");
     driver.tap(button("OK"));
     EXPECT_FALSE(driver.sees("stayed at the property"));
+}
+
+TEST_F(TabletReviewsTests, TabPassesOverSpinner)
+{
+    openReviews();
+    QStringList reached;
+    for (int presses = 0; presses < 4; ++presses) {
+        driver.press(Qt::Key_Tab);
+        driver.waitUntil([&] { return !showsSpinner(*driver.window()); });
+        const UIView *const focused = PluggedIn<FocusNavigation>::get().focusedView();
+        reached << (focused ? focused->accessibilityLabel() : QString());
+    }
+    EXPECT_EQ(reached, QStringList({"Close", "Filters", "How reviews work", "Close"}));
 }
 
 TEST_F(TabletReviewsTests, DoubleClickOnCrossClosesOnlyGuidelines)

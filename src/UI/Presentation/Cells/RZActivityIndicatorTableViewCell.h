@@ -12,6 +12,10 @@ public:
 
     const std::shared_ptr<UIActivityIndicatorView> &activityIndicatorView() const { return activityIndicatorView_; }
 
+protected:
+    // The spinner is the element, so that Tab passes over the row.
+    bool isElementByDefault() const override { return false; }
+
 private:
     std::shared_ptr<UIActivityIndicatorView> activityIndicatorView_;
 };

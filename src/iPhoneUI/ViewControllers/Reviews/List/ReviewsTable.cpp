@@ -1,10 +1,9 @@
 #include "iPhoneUI/ViewControllers/Reviews/List/ReviewsTable.h"
 
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Foundation/Device.h"
-#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Presentation/Cells/RZActivityIndicatorTableViewCell.h"
 #include "UI/Reviews/Headers/RZRReviewViewNoScoreHeaderView.h"
 
 static constexpr double loadingRowHeight = 55;
@@ -12,7 +11,7 @@ static constexpr double loadingRowHeight = 55;
 ReviewsTable::ReviewsTable(const ReviewPager &pager, const ReviewListFeatures &features,
                            std::unique_ptr<ReviewCells> cells)
     : pager_(pager), features_(features), cells_(std::move(cells)),
-      loadingView_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray))
+      loadingCell_(std::make_shared<RZActivityIndicatorTableViewCell>())
 {
     tableView_->setDataSource(this);
     tableView_->setDelegate(this);
@@ -58,7 +57,7 @@ void ReviewsTable::showFromTop()
 
 void ReviewsTable::stopSpinner()
 {
-    loadingView_->stopAnimating();
+    loadingCell_->activityIndicatorView()->stopAnimating();
 }
 
 bool ReviewsTable::canScrollToTop(int row) const
@@ -92,21 +91,9 @@ std::shared_ptr<UITableViewCell> ReviewsTable::tableViewCellForRowAtIndexPath(UI
 {
     if (const auto review = reviewAt(path.row))
         return cells_->cellForReview(table, review);
-    loadingView_->startAnimating();
+    loadingCell_->activityIndicatorView()->startAnimating();
     needsNextPage();
-    return loadingCell();
-}
-
-std::shared_ptr<UITableViewCell> ReviewsTable::loadingCell()
-{
-    if (auto cell = tableView_->dequeueReusableCellWithIdentifier("MoreCellIdentifier"))
-        return cell;
-    auto cell = std::make_shared<UITableViewCell>(UITableViewCellStyle::Default, "MoreCellIdentifier");
-    cell->setSelectionStyle(UITableViewCellSelectionStyle::None);
-    UIView &content = *cell->contentView();
-    addConstrainedSubviews(content, {loadingView_});
-    activate({loadingView_->centerX() == content.centerX(), loadingView_->centerY() == content.centerY()});
-    return cell;
+    return loadingCell_;
 }
 
 void ReviewsTable::tableViewWillDisplayCell(UITableView &, UITableViewCell &cell, const IndexPath &path)

@@ -6,7 +6,7 @@
 
 #include <map>
 
-class UIActivityIndicatorView;
+class RZActivityIndicatorTableViewCell;
 
 // The table of a pager's reviews. It ends with a loading row until the last page has arrived.
 class ReviewsTable : public Object, public UITableViewDataSource, public UITableViewDelegate
@@ -43,13 +43,12 @@ private:
     // Null for the loading row.
     ReviewCells::Review reviewAt(int row) const;
     double heightOfRow(int row) const;
-    std::shared_ptr<UITableViewCell> loadingCell();
 
     const ReviewPager &pager_;
     const ReviewListFeatures features_;
     const std::unique_ptr<ReviewCells> cells_;
     const std::shared_ptr<UITableView> tableView_ = std::make_shared<UITableView>();
-    const std::shared_ptr<UIActivityIndicatorView> loadingView_;
+    const std::shared_ptr<RZActivityIndicatorTableViewCell> loadingCell_;
     std::shared_ptr<UIView> noScoreHeaderView_;
     // Rows are measured when they first appear, so a page costs the same however long the list is.
     mutable std::map<ReviewCells::Review, QSizeF> measuredSizes_;
