@@ -11,6 +11,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Platform/Containers/Navigation/SpokenTitle.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
@@ -125,6 +126,7 @@ void RZMyResvanaViewController::viewDidAppear(bool animated)
 
 void RZMyResvanaViewController::reload()
 {
+    setSpokenTitle(*this, translatedStringForTag("tablet_menu_account"));
     footer_->setHidden(account().isAuthenticated());
     sections_ = {accountSection(), collectionsSection(), customerCareSection()};
     std::erase_if(sections_, [](const Section &section) { return section.rows.empty(); });

@@ -195,7 +195,13 @@ TEST_P(TripWithoutPointerTests, SignsInAndOut)
 TEST_P(TripWithoutPointerTests, OpensSavedProperty)
 {
     start("member@example.com");
-    openFromMenu("My lists");
+    driver.tap(button(Device::isTablet() ? "Account" : "Menu"));
+    driver.settle();
+    if (Device::isTablet())
+        expectSpoken("Account, Heading");
+    driver.tap("My lists");
+    driver.settle();
+    expectSpoken("My lists, Heading");
     driver.waitFor("Summer trip").tap();
     driver.waitFor("Ask for a room at the back");
     const QString name = WishListService::instance()->wishlists().last()->hotels().back()->localizedName();

@@ -54,8 +54,10 @@ void NavigationBarContent::build()
         title_->removeFromSuperview();
     title_ = title;
     titleLabel_->setText(item_->title());
-    if (const QString spoken = spokenTitle(*item_); !spoken.isEmpty())
+    if (const QString spoken = spokenTitle(*item_); !spoken.isEmpty()) {
         title_->setAccessibilityLabel(spoken);
+        title_->setAccessibilityTraits(TraitHeader); // a screen is read from its heading on
+    }
     addSubview(title_);
     if (backButton_) {
         if (item_->showsBackButton())

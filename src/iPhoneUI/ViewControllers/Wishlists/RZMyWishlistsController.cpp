@@ -5,6 +5,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Platform/Containers/Navigation/SpokenTitle.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Device.h"
@@ -37,6 +38,7 @@ void RZMyWishlistsController::languageDidChange()
 {
     // The tablet's popover has no room for a title beside its buttons.
     setTitle(Device::isTablet() ? QString() : translatedStringForTag("ios_sidebar_menu_lists"));
+    setSpokenTitle(*this, translatedStringForTag("ios_sidebar_menu_lists"));
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));
     wishListSignInView_ = std::make_shared<RKCWishListSignInView>(
         RKCWishListSignInView::Style::AboveLists, guarded(this, [this] { open(*this, SignInRoute{}); }));
