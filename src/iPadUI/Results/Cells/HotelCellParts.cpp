@@ -9,6 +9,7 @@
 #include "Core/Localization/UnitText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"
@@ -82,7 +83,10 @@ void showHotelPhoto(URLImageView &view, const Hotel &hotel)
 
 std::shared_ptr<UIView> makeFavoriteRibbon()
 {
-    return std::make_shared<UIImageView>(UIImage::named("heart_triangle_corner").flippedForRightToLeft());
+    auto ribbon = std::make_shared<UIImageView>(UIImage::named("heart_triangle_corner").flippedForRightToLeft());
+    ribbon->setIsAccessibilityElement(true);
+    setAccessibilityText(*ribbon, "swipe_favourite");
+    return ribbon;
 }
 
 std::shared_ptr<RZInsetLabel> makeRowCounterLabel()

@@ -49,6 +49,7 @@ TEST_F(SmallHotelCellTests, NameEndsBesideRibbonOfSavedProperty)
         return name->convertRectTo(name->bounds(), cell.get()).right();
     };
     const double usualEnd = show();
+    EXPECT_FALSE(cell->accessibilityLabel().contains("Favourite"));
     LovedHotels::plugIn(std::make_shared<AllHotelsAreLoved>());
     const double end = show();
     Driver::saveScreenshot("Narrow result, saved");
@@ -57,4 +58,5 @@ TEST_F(SmallHotelCellTests, NameEndsBesideRibbonOfSavedProperty)
     });
     EXPECT_LE(end, ribbon->frame().left());
     EXPECT_GT(usualEnd, end);
+    EXPECT_TRUE(cell->accessibilityLabel().contains("Favourite"));
 }

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/Properties/RZNoCreditCardNeededView.h"
 #include "UI/DesignSystem/Properties/RZSaleTagView.h"
 #include "UI/DesignSystem/Properties/RZSoldoutView.h"
@@ -28,6 +29,8 @@ HotelSearchResultCardView::HotelSearchResultCardView()
     photo_->setBackgroundColor(resvanaGrayColor05());
     photo_->setHidesActivityIndicator(true);
     photo_->addSubview(distanceView_);
+    favoriteCorner_->setIsAccessibilityElement(true);
+    setAccessibilityText(*favoriteCorner_, "swipe_favourite");
     // Subview order is the screen reader order.
     for (auto &label : labels_) {
         label = std::make_shared<RZInsetLabel>();
