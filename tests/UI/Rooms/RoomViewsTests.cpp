@@ -123,7 +123,8 @@ TEST_F(RoomViewsTests, TabletRecommendationReportsTaps)
     Driver::saveScreenshot("rooms on a tablet");
 
     EXPECT_TRUE(driver.sees("€380"));
-    driver.tap("2 x Junior Suite");
+    EXPECT_TRUE(recommendation->accessibilityLabel().contains("2 x Junior Suite, 2 x €190"));
+    driver.tap({QAccessible::Link, "2 x Junior Suite"});
     driver.tap(button("Reserve"));
     EXPECT_EQ(delegate->taps, QStringList({"Junior Suite", "reserve"}));
 }

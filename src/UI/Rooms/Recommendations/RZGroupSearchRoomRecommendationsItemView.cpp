@@ -53,6 +53,7 @@ std::shared_ptr<UIView> RZGroupSearchRoomRecommendationsItemView::makeLayout()
     const auto lines = std::make_shared<BoundRecommendationItemView>();
     labelRoomBlockName_ = lines->nameLabel();
     labelRoomBlockName_->setTextColor(resvanaBrightBlueColor());
+    labelRoomBlockName_->setAccessibilityTraits(TraitLink); // the name of the row would leave out a button
     roomItemView_ = lines;
     return lines;
 }
