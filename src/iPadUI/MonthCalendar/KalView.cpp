@@ -4,6 +4,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
@@ -42,8 +43,10 @@ std::shared_ptr<UIButton> KalView::addArrow(const QString &glyph, TranslationTag
     arrow->setTitleColor(resvanaGrayColor03(), StateDisabled);
     setAccessibilityText(*arrow, name);
     arrow->onTap([this, action] {
-        if (!isSliding() && delegate_)
-            std::invoke(action, delegate_.get());
+        if (isSliding() || !delegate_)
+            return;
+        std::invoke(action, delegate_.get());
+        announceToAccessibility(headerTitleLabel_->text());
     });
     headerView_->addSubview(arrow);
     return arrow;

@@ -1,6 +1,8 @@
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/Pickers/UIDatePicker.h"
 #include "Platform/TextInput/TextInputFixture.h"
+#include "Platform/Views/UIAccessibility.h"
 
 namespace {
 
@@ -126,6 +128,10 @@ TEST_F(PickerTests, DaysFollowTheCalendarAndStayWithinTheirLimits)
     const auto picker = add<UIDatePicker>({0, 100, 320, 216});
     int changes = 0;
     picker->on(ValueChanged, [&] { ++changes; });
+    QStringList announced;
+    const Subscription announcements =
+        NotificationCenter::observe(UIAccessibilityAnnouncementNotification,
+                                    [&](const Notification &notice) { announced << notice.info["text"].toString(); });
     picker->setDatePickerMode(UIDatePickerMode::Date);
     picker->setLocale(QLocale("en_GB")); // day, month, year
     picker->setTimeZone(QTimeZone::utc());
@@ -140,6 +146,7 @@ TEST_F(PickerTests, DaysFollowTheCalendarAndStayWithinTheirLimits)
     turn({160, 208}, -1);
     EXPECT_EQ(picker->date(), moment("2016-01-15T00:00:00Z"));
     EXPECT_EQ(changes, 3);
+    EXPECT_EQ(announced, QStringList({"29 February 2016", "15 January 2016"}));
     picker->setMaximumDate(moment("2016-01-10T00:00:00Z"));
     EXPECT_EQ(picker->date(), moment("2016-01-10T00:00:00Z"));
 }

@@ -97,6 +97,10 @@ TEST_F(DoubleDetailCellTests, ChoosesCountryByTyping)
     EXPECT_EQ(section->finished, QStringList{"Portugal"});
     driver.type("Faro");
     EXPECT_EQ(cell->detailLeft()->text(), "Faro");
+    announced.clear();
+    driver.press(Qt::Key_Tab);
+    driver.settle();
+    EXPECT_EQ(announced, "Portugal");
 }
 
 TEST_F(DoubleDetailCellTests, GroupsPastedCardNumberAndTakesExpiryFromPopover)

@@ -1,6 +1,8 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/ScreensUnderTest.h"
 #include "iPadUI/MonthCalendar/KalView.h"
 #include "iPadUI/MonthCalendar/KalViewControllerPresentationHelper.h"
@@ -77,8 +79,13 @@ TEST_F(MonthCalendarTests, ChangesMonthWithoutReportingDay)
     day(4, 2).tap();
     EXPECT_TRUE(driver.sees(heading("April 2027")));
     EXPECT_TRUE(day(4, 2).isSelected());
+    QStringList announced;
+    const Subscription announcements =
+        NotificationCenter::observe(UIAccessibilityAnnouncementNotification,
+                                    [&](const Notification &notice) { announced << notice.info["text"].toString(); });
     driver.tap(button("Previous month"));
     driver.tap(button("Previous month"));
+    EXPECT_EQ(announced, QStringList({"March 2027", "February 2027"}));
     EXPECT_FALSE(day(2, 14).isEnabled());
     EXPECT_TRUE(day(2, 15).isEnabled());
     EXPECT_FALSE(driver.find(button("Previous month")).isEnabled());

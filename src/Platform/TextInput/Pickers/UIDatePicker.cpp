@@ -3,6 +3,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIApplication.h"
 
 static const QDate firstDay(1900, 1, 1), lastDay(2200, 1, 1);
@@ -210,7 +211,17 @@ void UIDatePicker::turnWheels(bool animated)
 void UIDatePicker::pickerViewDidSelectRow(UIPickerView &, int row, int component)
 {
     const Wheel wheel = kinds_[size_t(component)];
-    setDate(momentOf(turned(choice(), wheel, row % valuesOf(wheel))), true);
+    const Choice before = choice();
+    setDate(momentOf(turned(before, wheel, row % valuesOf(wheel))), true);
+    const Choice now = choice();
+    QStringList titles;
+    bool hasTurnedOthers = false;
+    for (const Wheel one : kinds_) {
+        titles << title(one, valueOf(now, one));
+        hasTurnedOthers |= one != wheel && valueOf(now, one) != valueOf(before, one);
+    }
+    if (hasTurnedOthers)
+        announceToAccessibility(titles.join(' '));
     sendActions(ValueChanged);
 }
 

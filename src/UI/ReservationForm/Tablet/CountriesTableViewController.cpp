@@ -25,6 +25,12 @@ void CountriesTableViewController::viewWillAppear(bool animated)
     markFirstCountry([this](const QString &name) { return name == defaultCountry_; });
 }
 
+void CountriesTableViewController::viewDidAppear(bool animated)
+{
+    UITableViewController::viewDidAppear(animated);
+    announceMarkedCountry();
+}
+
 // The popover gets its size after it has been opened.
 void CountriesTableViewController::viewDidLayoutSubviews()
 {
@@ -45,6 +51,12 @@ void CountriesTableViewController::markFirstCountry(const std::function<bool(con
     }
 }
 
+void CountriesTableViewController::announceMarkedCountry()
+{
+    if (const IndexPath marked = tableView()->indexPathForSelectedRow())
+        announceToAccessibility(nameAt(marked));
+}
+
 CountryCode CountriesTableViewController::markedCountry()
 {
     const IndexPath marked = tableView()->indexPathForSelectedRow();
@@ -57,8 +69,7 @@ bool CountriesTableViewController::keyPressed(const QKeyEvent &event)
     if (!typeAhead_.append(event))
         return (otherKeyPressed && otherKeyPressed(event)) || UITableViewController::keyPressed(event);
     markFirstCountry([this](const QString &name) { return typeAhead_.matches(name); });
-    if (const IndexPath marked = tableView()->indexPathForSelectedRow())
-        announceToAccessibility(nameAt(marked));
+    announceMarkedCountry();
     return true;
 }
 

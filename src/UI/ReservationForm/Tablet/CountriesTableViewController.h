@@ -30,6 +30,7 @@ public:
     std::function<bool(const QKeyEvent &)> otherKeyPressed;
 
     void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
     void viewDidLayoutSubviews() override;
     bool canBecomeFirstResponder() const override { return true; }
     bool keyPressed(const QKeyEvent &event) override;
@@ -47,6 +48,7 @@ private:
         return countriesBySection_[size_t(path.section)].names[path.row];
     }
     void markFirstCountry(const std::function<bool(const QString &)> &matches);
+    void announceMarkedCountry();
 
     std::vector<AlphabeticSection> countriesBySection_;
     QString defaultCountry_;
