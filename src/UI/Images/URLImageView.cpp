@@ -20,6 +20,7 @@ URLImageView::URLImageView(const QRectF &frame) : UIView(frame)
     downloadLabel_->setUserInteractionEnabled(true);
     downloadLabel_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this] { tappedForDownload(); }));
     downloadLabel_->setHidden(true);
+    indicator_->setIsAccessibilityElement(false); // or the name of a row would begin with "In progress"
     addSubview(imageView_);
     addSubview(downloadLabel_);
     addSubview(indicator_);

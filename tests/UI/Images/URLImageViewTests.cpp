@@ -1,7 +1,9 @@
 #include "Core/Images/PhotosUnderTest.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "Support/Driver.h"
 #include "UI/Images/URLImageView.h"
+#include "UI/Spinners.h"
 
 namespace {
 
@@ -70,6 +72,16 @@ TEST_F(URLImageViewTests, FadesInOnlyDownloadedImages)
     view->loadImage();
     EXPECT_EQ(listener->told, "start loaded loaded ");
     EXPECT_FALSE(view->imageView()->layer()->isAnimating());
+}
+
+TEST_F(URLImageViewTests, SpinnerIsLeftOutOfRowName)
+{
+    const auto row = std::make_shared<UITableViewCell>();
+    row->contentView()->addSubview(view);
+    view->setPhoto(nextPhoto());
+    view->loadImage();
+    EXPECT_TRUE(showsSpinner(*row));
+    EXPECT_EQ(row->accessibilityLabel(), "");
 }
 
 TEST_F(URLImageViewTests, ShowsPlaceholderWhenImageIsUnavailable)
