@@ -260,7 +260,7 @@ bool AccessibilityReporter::reportScreen()
     UIView &front = frontView(*window);
     const UIViewController *const controller = controllerIn(front);
     const UIViewController *const screen = controller ? innermostScreen(*controller) : nullptr;
-    const void *const shown = screen ? static_cast<const void *>(screen) : &front;
+    const UIResponder *const shown = screen ? static_cast<const UIResponder *>(screen) : &front;
     if (shown == front_)
         return true;
     // During the transition its texts may still be invisible.

@@ -10,6 +10,7 @@
 #include <unordered_map>
 #include <vector>
 
+class UIResponder;
 class UIView;
 
 // Sends accessibility events by comparing the current accessibility tree with the previous one.
@@ -42,8 +43,8 @@ private:
     void announce(const QString &text) const;
 
     std::optional<Tree> reported_;
-    QAccessible::Id focus_ = 0;   // last reported as the focus; may be a heading
-    const void *front_ = nullptr; // the screen or alert that was last read out; compared, never dereferenced
+    QAccessible::Id focus_ = 0;     // last reported as the focus; may be a heading
+    Weak<const UIResponder> front_; // the screen or alert that was last read out
     Weak<UIView> readFrom_;
     QStringList waiting_; // announcements for the end of report()
     Subscription announcements_, screenChanges_;

@@ -301,6 +301,26 @@ TEST_F(HostWindowTests, SpeaksMenuWithoutClaimingThatReturnPressesIt)
     }
 }
 
+TEST_F(HostWindowTests, SpeaksAlertThatTakesTheMemoryOfAnother)
+{
+    ASSERT_TRUE(host.accessibleRoot());
+    AccessibilityReporter reporter;
+    UIScreen::main().setOutput([&] { reporter.report(); });
+    const auto screen = std::make_shared<UIViewController>();
+    driver.open(screen);
+    std::optional<UIAlertController> memory;
+    for (const char *text : {"No connection", "Wrong PIN"}) {
+        screen->dismissViewController(false);
+        ASSERT_FALSE(memory);
+        memory.emplace(text, QString(), UIAlertControllerStyle::Alert);
+        recordedEvents.clear();
+        screen->presentViewController({&*memory, [&](auto *) { memory.reset(); }}, true);
+        driver.settle();
+        EXPECT_EQ(recordedEvents.filter("ObjectShow: "), QStringList(QStringLiteral("ObjectShow: ") + text));
+    }
+    screen->dismissViewController(false);
+}
+
 TEST_F(HostWindowTests, SpeaksPopoverOnceItHasAppeared)
 {
     ASSERT_TRUE(host.accessibleRoot());
