@@ -266,6 +266,9 @@ bool AccessibilityReporter::reportScreen()
     // During the transition its texts may still be invisible.
     if (screen && screen->isVisibleOrAppearing() && !screen->isVisible())
         return false;
+    // Before a screen reader was started, another screen may have been shown.
+    if (readFrom_ && !readFrom_->isDescendantOf(&front))
+        readFrom_ = nullptr;
     auto elements = accessibleDescendants(readFrom_ ? *readFrom_.get() : front);
     // A popover's surroundings, which close it.
     std::erase_if(elements, [&](const auto &view) { return accessibleFrame(*view).contains(window->frame()); });

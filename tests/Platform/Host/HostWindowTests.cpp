@@ -321,6 +321,27 @@ TEST_F(HostWindowTests, SpeaksAlertThatTakesTheMemoryOfAnother)
     screen->dismissViewController(false);
 }
 
+TEST_F(HostWindowTests, ReadsShownScreenIfAPartOfAnotherChangedBefore)
+{
+    ASSERT_TRUE(host.accessibleRoot());
+    const auto results = std::make_shared<UIViewController>(), page = std::make_shared<UIViewController>();
+    for (const auto &[screen, name] : {std::pair(results, "Lisbon"), {page, "Hotel Krone"}}) {
+        const auto heading = std::make_shared<UIControl>(QRectF(0, 100, 100, 40));
+        heading->setAccessibilityLabel(name);
+        heading->setAccessibilityTraits(TraitHeader);
+        screen->view()->addSubview(heading);
+    }
+    const auto navigation = std::make_shared<UINavigationController>(results);
+    driver.open(navigation);
+    AccessibilityReporter reporter;
+    accessibilityScreenChanged(results->view().get());
+    navigation->pushViewController(page, false);
+    driver.settle();
+    recordedEvents.clear();
+    reporter.report(); // a screen reader has started
+    EXPECT_EQ(recordedEvents.filter("Focus: "), QStringList("Focus: Hotel Krone"));
+}
+
 TEST_F(HostWindowTests, SpeaksPopoverOnceItHasAppeared)
 {
     ASSERT_TRUE(host.accessibleRoot());
