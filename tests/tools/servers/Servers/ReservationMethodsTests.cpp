@@ -393,6 +393,7 @@ TEST_F(ReservationMethodsTests, StayCanBecomeLongerThanThoseOfASearch)
     const auto &properties = world().city(world().atlas().cities().front()).properties();
     const auto property = std::ranges::find_if(properties, [&](const WorldProperty &each) {
         offers = RoomInventory(world()).offers(each, wanted);
+        std::erase_if(offers, [](const WorldOffer &offer) { return !offer.refundableUntil; }); // as the stay below
         return !offers.empty();
     });
     ASSERT_NE(property, properties.end());
