@@ -80,7 +80,10 @@ TEST_F(RZInLineFiltersViewControllerTests, FacilitiesStayInPlaceWhenTheirNumbers
     const auto numbersBefore = numbers();
     parking.tap();
     EXPECT_NE(numbers(), numbersBefore);
-    EXPECT_EQ(frames(), framesBefore);
+    const auto isInPlace = [](const QRectF &frame, const QRectF &before) {
+        return (frame.topLeft() - before.topLeft()).manhattanLength() < 2; // digits can differ by a pixel
+    };
+    EXPECT_TRUE(std::ranges::equal(frames(), framesBefore, isInPlace));
 }
 
 TEST_F(RZInLineFiltersViewControllerTests, CurrencyButtonOpensPicker)
