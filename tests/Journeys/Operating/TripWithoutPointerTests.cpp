@@ -238,7 +238,8 @@ TEST_P(TripWithoutPointerTests, WritesToPropertyAndReadsItsAnswer)
 
 TEST_P(TripWithoutPointerTests, MovesAndCancelsStay)
 {
-    const QDate checkin = Calendar::today().addDays(20);
+    const QDate checkin{2027, 1, 4};
+    setToday(checkin.addDays(-20)); // on other days, rooms can be sold out after the check-in
     const QVariantMap stay =
         control("addReservation", {{"email", "plain@example.com"}, {"values", QVariantMap{{"checkin", checkin}}}});
     start("plain@example.com");

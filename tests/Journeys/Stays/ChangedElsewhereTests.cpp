@@ -13,6 +13,7 @@ class ChangedElsewhereTests : public TripsJourney
 protected:
     ChangedElsewhereTests()
     {
+        setToday(checkin.addDays(-20)); // on other days, rooms can be sold out after the check-in
         launch();
         signIn(email);
         const QVariantMap made =
@@ -37,7 +38,7 @@ protected:
     QVariantMap onServer() const { return control("listReservations", {{"email", email}})[number].toMap(); }
 
     const QString email = "plain@example.com";
-    const QDate checkin = Calendar::today().addDays(20);
+    const QDate checkin{2027, 1, 4};
     QString number, pin;
     ManagingSteps managing{driver};
 };

@@ -12,6 +12,7 @@ class TabletConfirmationTests : public ConfirmationJourney
 protected:
     TabletConfirmationTests()
     {
+        setToday({2026, 12, 15}); // on other days, rooms can be sold out after the check-in
         useTablet();
         launch();
         openConfirmation({{"rooms", 2}});
