@@ -44,8 +44,13 @@ void AccessibilityReporter::report()
     if (reported_)
         reportTree(*reported_, now);
     reported_ = std::move(now);
-    if (UIApplication::shared().isIgnoringInteractionEvents() || !reportScreen())
-        return; // during a transition, the focus is still on its way
+    // During a transition, the focus is still on its way.
+    if (UIApplication::shared().isIgnoringInteractionEvents()) {
+        UIScreen::main().setNeedsFullFrame(); // report() follows the end, too, even if that paints nothing
+        return;
+    }
+    if (!reportScreen())
+        return;
     reportFocus();
     // Last, because a screen reader stops speaking when the focus moves.
     for (const QString &text : std::exchange(waiting_, {}))

@@ -367,6 +367,29 @@ TEST_F(HostWindowTests, SpeaksPopoverOnceItHasAppeared)
     EXPECT_EQ(recordedEvents.filter("Focus: "), (QStringList{"Focus: Settings", "Focus: English"}));
 }
 
+TEST_F(HostWindowTests, SpeaksScreenOnceThePopoverAboveItHasClosed)
+{
+    ASSERT_TRUE(host.accessibleRoot());
+    AccessibilityReporter reporter;
+    QImage frame;
+    UIScreen::main().setOutput([&] {
+        if (!UIScreen::main().refresh(frame).isEmpty()) // like the window, which reports after painting
+            reporter.report();
+    });
+    const auto heading = add<UIControl>("Confirmation", {0, 0, 100, 40});
+    heading->setAccessibilityTraits(TraitHeader);
+    const auto navigation = std::make_shared<UINavigationController>(std::make_shared<UIViewController>());
+    navigation->pushViewController(std::make_shared<UIViewController>(), false);
+    const auto popover = std::make_shared<UIPopoverController>(navigation);
+    popover->presentPopoverFromRect(heading->bounds(), heading, UIPopoverArrowDirectionAny, true);
+    driver.settle();
+    recordedEvents.clear();
+    navigation->popViewController(true); // takes longer
+    popover->dismissPopoverAnimated(true);
+    driver.settle();
+    EXPECT_EQ(recordedEvents.filter("Focus: "), QStringList("Focus: Confirmation"));
+}
+
 TEST_F(HostWindowTests, ControlWheelZoomsWithinLimits)
 {
     struct Zoomer : Object, UIScrollViewDelegate
