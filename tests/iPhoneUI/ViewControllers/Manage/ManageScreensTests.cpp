@@ -324,6 +324,18 @@ TEST_F(ManageScreensTests, CancelsARoomAtTheConfirmedFeeAndThenTheRest)
     driver.waitUntil([&] { return stored()->cancelled; });
 }
 
+TEST_F(ManageScreensTests, ScreenReadersSayWhichRoomWillBeCancelled)
+{
+    openManageScreen({{"rooms", 2}});
+    changeRoomOnServer(0, {{"guest_name", "Ada Byron"}});
+    AggregateResvanaCloud::instance()->refreshResvana(*stored());
+    driver.waitFor("Ada Byron");
+    const QString room = stored()->roomReservations.front()->name + ", Ada Byron";
+    EXPECT_EQ(driver.find(row("Cancel room")).view().accessibilityHint(), room);
+    driver.tap(row("Cancel room"));
+    EXPECT_EQ(driver.waitFor("Cancellation fee").view().accessibilityHint(), room);
+}
+
 TEST_F(ManageScreensTests, ClosesQuestionAboutRoomWhenItsFeeCannotBeLoaded)
 {
     openManageScreen({{"rooms", 2}});

@@ -1,11 +1,13 @@
 #include "iPhoneUI/ViewControllers/Manage/Base/ReservationChangeScreen.h"
 
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Networking/Changes/SendChange.h"
 #include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/DispatchQueue.h"
@@ -221,6 +223,11 @@ std::shared_ptr<UITableViewCell> ReservationChangeScreen::tableViewCellForRowAtI
     const Row &row = rowAt(path);
     if (!row.action)
         row.cell->setSelectionStyle(UITableViewCellSelectionStyle::None);
+    // Tab passes over the header, which says to which room the row belongs.
+    if (const auto *const header = dynamic_cast<RZRoomSectionCell *>(sections_[size_t(path.section)].header.get())) {
+        const QStringList texts{header->titleLabel().text(), header->subTitleLabel().text()};
+        row.cell->setAccessibilityHint(joinedNonEmpty(texts, listSeparator()));
+    }
     return row.cell;
 }
 

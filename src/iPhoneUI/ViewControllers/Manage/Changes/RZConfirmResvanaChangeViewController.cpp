@@ -27,8 +27,6 @@ std::vector<ReservationChangeScreen::Section> RZConfirmResvanaChangeViewControll
         const auto oldCell = std::make_shared<RZManageResvanaChangeCell>(change.name, change.oldValueString);
         const auto newCell = std::make_shared<RZManageResvanaChangeCell>(change.name, change.newValueString);
         oldCell->setColor(resvanaGrayColor());
-        oldCell->setAccessibilityHint(now);
-        newCell->setAccessibilityHint(afterwards);
         before.rows.push_back({oldCell});
         after.rows.push_back({newCell});
     }
