@@ -334,6 +334,7 @@ bool KeyboardFocus::pressWithKey(const QKeyEvent &event)
         || UIApplication::shared().isIgnoringInteractionEvents())
         return false;
     showsFocus_ = true;
+    remember(*view); // or a later control that was disabled takes the focus back if this press enables it
     AccessibleView::of(*view)->doAction(QAccessibleActionInterface::pressAction());
     return true;
 }

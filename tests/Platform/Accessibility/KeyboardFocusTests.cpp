@@ -215,6 +215,18 @@ TEST_F(KeyboardFocusTests, TabFollowsReadingOrderAndReturnPresses)
     EXPECT_EQ(focusAfter(Qt::Key_Backtab, Qt::ShiftModifier), "Search");
 }
 
+TEST_F(KeyboardFocusTests, StaysOnPressedControlThatEnablesAnother)
+{
+    const auto remove = addButton("Remove a room", {10, 30, 100, 40});
+    remove->onTap([&] { remove->setEnabled(false); });
+    addButton("Add a room", {10, 100, 100, 40})->onTap([&] { remove->setEnabled(true); });
+    tabTo("Add a room");
+    ASSERT_EQ(focusAfter(Qt::Key_Backtab), "Remove a room");
+    for (int press = 0; press < 2; ++press)
+        EXPECT_EQ(focusAfter(Qt::Key_Return), "Add a room");
+    EXPECT_TRUE(remove->isEnabled());
+}
+
 TEST_F(KeyboardFocusTests, ReachesRowsThatAreNotVisibleYet)
 {
     const auto rows = std::make_shared<Rows>();
