@@ -124,9 +124,8 @@ void RZChangeDatesViewController::showConfirmation()
 {
     const QString email = manager_->resvana()->guest_email;
     changeHasBeenConfirmed_ = true;
-    showOutcome([email] {
-        return Explanation{translatedStringForTag("pb_ios_change_dates_confirmation_sent", email), email};
-    });
+    showOutcome(
+        [email] { return Explanation{translatedStringForTag("pb_ios_change_dates_confirmation_sent", email), email}; });
     showMainButton("pb_ios_change_dates_back_to_resvana"_tag, [this] { leave(); });
     reloadRows();
     returnHere();

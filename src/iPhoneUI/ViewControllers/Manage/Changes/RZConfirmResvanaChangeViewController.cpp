@@ -19,16 +19,15 @@ void RZConfirmResvanaChangeViewController::viewDidLoad()
 
 std::vector<ReservationChangeScreen::Section> RZConfirmResvanaChangeViewController::makeSections()
 {
-    const QString now = translatedStringForTag("old_details"), afterwards = translatedStringForTag("new_details");
-    const auto oldHeader = std::make_shared<RZRoomSectionCell>(now);
+    const auto oldHeader = std::make_shared<RZRoomSectionCell>(translatedStringForTag("old_details"));
     oldHeader->titleLabel().setTextColor(resvanaGrayColor());
-    Section before{oldHeader, {}}, after{std::make_shared<RZRoomSectionCell>(afterwards), {}};
+    Section before{oldHeader, {}},
+        after{std::make_shared<RZRoomSectionCell>(translatedStringForTag("new_details")), {}};
     for (const RZConfirmResvanaChangeItem &change : changes_) {
         const auto oldCell = std::make_shared<RZManageResvanaChangeCell>(change.name, change.oldValueString);
-        const auto newCell = std::make_shared<RZManageResvanaChangeCell>(change.name, change.newValueString);
         oldCell->setColor(resvanaGrayColor());
         before.rows.push_back({oldCell});
-        after.rows.push_back({newCell});
+        after.rows.push_back({std::make_shared<RZManageResvanaChangeCell>(change.name, change.newValueString)});
     }
     return {before, after};
 }
