@@ -136,6 +136,14 @@ std::vector<std::shared_ptr<UIView>> accessibleDescendants(const UIView &view)
     return found;
 }
 
+bool isHidden(const UIView &view)
+{
+    const UIView *around = &view;
+    while (around && !around->isHidden())
+        around = around->superview();
+    return around;
+}
+
 bool isOperable(const UIView &view)
 {
     constexpr unsigned passiveTraits = TraitStaticText | TraitImage | TraitHeader | TraitUpdatesFrequently;

@@ -16,6 +16,8 @@ UIView *accessibleParent(const UIView &view);
 // Depth first, in pre-order.
 std::vector<std::shared_ptr<UIView>> accessibleDescendants(const UIView &view);
 
+// Whether the view or one around it is hidden.
+bool isHidden(const UIView &view);
 // Whether the user can press, adjust or edit the element now.
 bool isOperable(const UIView &view);
 QAccessible::Role accessibleRole(const UIView &view);

@@ -73,7 +73,7 @@ UIView *AccessibleScreen::focusedView()
         return control;
     const UIWindow *key = UIApplication::shared().keyWindow();
     auto *const first = key ? dynamic_cast<UIView *>(key->firstResponder()) : nullptr;
-    return first && first->isAccessibilityElement() ? first : nullptr;
+    return first && first->isAccessibilityElement() && !isHidden(*first) ? first : nullptr;
 }
 
 QAccessibleInterface *AccessibleScreen::focusChild() const

@@ -279,14 +279,6 @@ void KeyboardFocus::pointerPressed()
         UIScreen::main().requestFrame();
 }
 
-static bool isHidden(const UIView &view)
-{
-    const UIView *around = &view;
-    while (around && !around->isHidden())
-        around = around->superview();
-    return around;
-}
-
 bool KeyboardFocus::moveTo(const std::shared_ptr<UIView> &view)
 {
     showsFocus_ = true;

@@ -3,6 +3,7 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Accessibility/AccessibleScreen.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Notifications/UserNotifications.h"
@@ -605,6 +606,7 @@ TEST_F(MessageThreadScreenTests, RequestsReturnSoonAfterLostResponse)
     injectFault({{"fault", "drop"}, {"calls", "mobile.getRequestOptions"}, {"times", 1}});
     requests().refreshReservationRequestsInfo();
     driver.waitFor("Requests aren't available");
+    EXPECT_FALSE(AccessibleScreen::focusedView()) << "the field is still hidden";
     injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "mobile.getRequestOptions"}, {"times", 1}});
     bool showedProgress = false;
     const auto hasReturned = [&] {
