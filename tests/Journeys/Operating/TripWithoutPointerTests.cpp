@@ -236,6 +236,28 @@ TEST_P(TripWithoutPointerTests, WritesToPropertyAndReadsItsAnswer)
     expectSpoken(thread->lastRemoteMessage()->text);
 }
 
+TEST_P(TripWithoutPointerTests, FirstConversationOfNewStayBeginsWithItsProperty)
+{
+    for (const char *experiment : {"pb_enable_p2g_iphone", "pb_enable_p2g_ipad"})
+        servers().world().experiments[experiment] = 1;
+    start("plain@example.com");
+    driver.waitUntil([] { return trackVariant(tagForDevice("pb_enable_p2g")) == 1; });
+    bool isInboxLoaded = false;
+    P2GMessageThreadsViewModel::sharedModel().refreshThreads([&](bool, const Error &) { isInboxLoaded = true; });
+    driver.waitUntil([&] { return isInboxLoaded; });
+    const QVariantMap stay = control("addReservation", {{"email", "plain@example.com"}});
+    resvana->open(
+        QString("resvana://confirmation?bn=%1&pincode=%2").arg(stay["bn"].toString(), stay["pincode"].toString()));
+    driver.waitFor("Reservation confirmation");
+    driver.waitFor(button("Message the property"));
+    driver.settle();
+    EXPECT_LT(P2GMessageThreadsViewModel::sharedModel().indexOfThreadWithIdentifier(stay["bn"].toString()), 0);
+    driver.tap(button("Message the property"));
+    driver.waitFor("Check-in Time");
+    driver.settle();
+    expectSpoken("Ostello L'Ulivo Trastevere, Heading\nLoading messages…");
+}
+
 TEST_P(TripWithoutPointerTests, MovesAndCancelsStay)
 {
     const QDate checkin{2027, 1, 4};

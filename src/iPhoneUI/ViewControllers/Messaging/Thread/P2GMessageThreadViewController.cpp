@@ -277,6 +277,9 @@ void P2GMessageThreadViewController::showTitle()
     const auto &thread = viewModel_->thread();
     const bool isNamed = thread && !thread->hotelName.isEmpty();
     headerView_->setTitleText(isNamed ? thread->hotelName : translatedStringForTag("ios_pb_messages"));
+    // Spoken when the screen opens, while the first conversation of a new stay is still loading.
+    if (const auto &resvana = reservation_->resvana(); !isNamed && resvana && !resvana->hotelName.isEmpty())
+        headerView_->setAccessibilityLabel(resvana->hotelName);
     const QString checkin = isNamed ? localizedStayCheckinDateString(*thread) : QString();
     const QString checkout = isNamed ? localizedStayCheckoutDateString(*thread) : QString();
     const bool hasDates = !checkin.isEmpty() && !checkout.isEmpty();

@@ -20,6 +20,8 @@ std::function<void()> P2GMessageToastView::showing(const QString &message, const
 {
     return [=, this] {
         messageLabel_->setText(message);
+        // While messages load, a screen reader still begins with the screen's title.
+        messageLabel_->setAccessibilityTraits(hasLastingMessage_ ? TraitUpdatesFrequently : TraitStaticText);
         setBackgroundColor(background);
         announceToAccessibility(message);
     };
