@@ -121,6 +121,8 @@ TEST_F(MessageThreadScreenTests, TabReachesTheRequestsAndTheirSteps)
         {Qt::Key_Backtab, "Back"},
         {Qt::Key_Return, "Check-in Time"},
         {Qt::Key_Return, wheel},
+        {Qt::Key_Escape, "Check-in Time"},
+        {Qt::Key_Return, wheel},
         {Qt::Key_Backtab, "Back"},
         {Qt::Key_Tab, wheel},
         {Qt::Key_Tab, "Send"},

@@ -10,6 +10,8 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
+#include <QKeyEvent>
+
 static std::shared_ptr<UILabel> pickerText(const QString &text, const UIFont &font, const QColor &color)
 {
     const auto label = centeredLabel(text, font, color);
@@ -63,4 +65,13 @@ void P2GRequestSinglePickerViewController::viewDidLoad()
     });
     if (step_.selectedOptionIndex < step_.optionsList.size())
         pickerView->selectRow(step_.selectedOptionIndex, 0);
+}
+
+// Escape goes back to the list of requests. Otherwise it would hide the step, and the list with it.
+bool P2GRequestSinglePickerViewController::keyPressed(const QKeyEvent &event)
+{
+    if (event.key() != Qt::Key_Escape)
+        return UIViewController::keyPressed(event);
+    cancel_();
+    return true;
 }

@@ -27,6 +27,7 @@ public:
     void setPickHandler(std::function<void(int index)> pick) { pick_ = std::move(pick); }
 
     void viewDidLoad() override;
+    bool keyPressed(const QKeyEvent &event) override;
 
 private:
     int numberOfComponentsInPickerView(UIPickerView &) override { return 1; }
