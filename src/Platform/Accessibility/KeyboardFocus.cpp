@@ -193,6 +193,16 @@ UIView *KeyboardFocus::focusedView()
     return view;
 }
 
+// The row of a control that can't be pressed at present.
+static UIView *rowAround(const UIView *control, const std::vector<std::shared_ptr<UIView>> &controls)
+{
+    for (const UIView *around = control; around; around = around->superview()) {
+        if (const auto row = std::ranges::find(controls, around, &std::shared_ptr<UIView>::get); row != controls.end())
+            return row->get();
+    }
+    return nullptr;
+}
+
 UIView *KeyboardFocus::find()
 {
     const Controls controls = focusableControls();
@@ -201,6 +211,10 @@ UIView *KeyboardFocus::find()
     if (latest && latest != first)
         return latest;
     if (first) {
+        // Who answers a question of the property stays at its message. Return mustn't press a request next.
+        if (UIView *const row =
+                latest || focused_.empty() ? nullptr : rowAround(focused_.back().control.get(), controls))
+            return row;
         UIView *const choice = choiceInPlaceOfKeyboard(*first, controls);
         return choice ? choice : latest;
     }

@@ -292,6 +292,24 @@ TEST_F(MessageThreadScreenTests, ChargeIsAnsweredOnce)
     Driver::saveScreenshot("thread-charge-accepted");
 }
 
+TEST_F(MessageThreadScreenTests, FocusStaysAtTheMessageWhoseChargeWasAccepted)
+{
+    offerCharge();
+    openScreen();
+    thread().stopPolling();
+    const auto focused = [] { return PluggedIn<FocusNavigation>::get().focusedView()->accessibilityLabel(); };
+    driver.press(Qt::Key_Tab);
+    for (int stops = 0; stops < 5 && focused() != "Accept"; ++stops)
+        driver.press(Qt::Key_Backtab);
+    ASSERT_EQ(focused(), "Accept");
+    driver.press(Qt::Key_Return);
+    EXPECT_TRUE(focused().contains("A cot is €10")) << qPrintable(focused());
+    driver.waitFor("You've accepted the charge");
+    driver.waitUntil([this] { return !driver.sees(button("Accept")); });
+    EXPECT_TRUE(focused().contains("A cot is €10")) << qPrintable(focused());
+    EXPECT_TRUE(driver.sees("Parking"));
+}
+
 TEST_F(MessageThreadScreenTests, AcceptsChargeWhoseTextHasDirectionMarks)
 {
     offerCharge("A cot is \u2066€10\u2069");
