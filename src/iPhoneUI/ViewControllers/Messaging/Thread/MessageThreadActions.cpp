@@ -13,6 +13,7 @@
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Alerts/UIAlertController.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Feedback/FeaturePoll.h"
 #include "UI/Feedback/RZSendFeedbackViewController.h"
@@ -95,12 +96,14 @@ void MessageThreadActions::sendText(const QString &text)
     *failureShown_ = false;
     const auto ended = [actions = Weak<MessageThreadActions>(this), wasShown = failureShown_](const Error &error) {
         const auto self = actions.lock();
-        if (!error && self)
+        if (!error && self) {
+            announceToAccessibility(translatedStringForTag("pb_ios_special_request_confirmation_message"));
             self->messageSent();
-        else if (error && self && !self->isCovered())
+        } else if (error && self && !self->isCovered()) {
             self->notice_->showError(error, notSent());
-        else if (error && !std::exchange(*wasShown, true)) // all later messages fail with it
+        } else if (error && !std::exchange(*wasShown, true)) { // all later messages fail with it
             showMessage(textForFailedMessage(error));
+        }
     };
     thread_->queueMessageForSending(std::make_shared<P2GLocalMessage>(text), ended);
     asksToSignIn();

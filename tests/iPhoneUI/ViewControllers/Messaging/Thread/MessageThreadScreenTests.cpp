@@ -9,6 +9,7 @@
 #include "Platform/Notifications/UserNotifications.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/FocusNavigation.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -39,7 +40,12 @@ TEST_F(MessageThreadScreenTests, SendsMessageAndShowsTheReply)
 {
     openScreen();
     Driver::saveScreenshot("thread-requests");
+    QStringList announced;
+    const Subscription announcements =
+        NotificationCenter::observe(UIAccessibilityAnnouncementNotification,
+                                    [&](const Notification &posted) { announced << posted.info["text"].toString(); });
     write("Is there a lift?");
+    EXPECT_EQ(announced, QStringList("Your message has been sent to the property."));
     EXPECT_TRUE(driver.sees("Is there a lift?"));
     Driver::saveScreenshot("thread-sent");
     writeAsProperty("Yes, and it is a large one.");
