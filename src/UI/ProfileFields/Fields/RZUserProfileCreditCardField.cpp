@@ -20,6 +20,7 @@ RZUserProfileCreditCardField::RZUserProfileCreditCardField(std::shared_ptr<const
     cell_->textLabel()->setLineBreakMode(LineBreakMode::TruncatingHead);
     cell_->detailTextLabel()->setText(card_->cardholder);
     cell_->imageView()->setImage(cardImage(*card_));
+    cell_->setAccessibilityValue(card_->type ? card_->type->string() : QString());
     setTitle(card_->maskedNumber());
 }
 

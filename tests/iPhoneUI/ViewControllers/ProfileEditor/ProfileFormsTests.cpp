@@ -78,8 +78,10 @@ TEST_F(ProfileFormsTests, AddsChangesAndDeletesCard)
     tapAndWait("Save this card");
     ASSERT_EQ(stored().creditCards.size(), 1);
     EXPECT_EQ(stored().creditCards[0]->cardholder, "Paula Lindqvist");
+    EXPECT_EQ(driver.find("1111").value(), "Visa");
 
     driver.tap("1111");
+    EXPECT_EQ(driver.find("1111").value(), "Visa");
     driver.tap("Use this card for business trips");
     driver.waitUntil([] { return stored().creditCards[0]->businessCreditCard; });
     Driver::saveScreenshot("profile-stored-card");

@@ -58,6 +58,7 @@ RZUserProfileFields RZUserProfileAddCCViewController::makeStoredCardFields() con
     summary->setTitle(card_->maskedNumber());
     summary->setSubtitle(card_->cardholder);
     summary->setImage(cardImage(*card_));
+    summary->fieldView()->setAccessibilityValue(card_->type ? card_->type->string() : QString());
     return {summary};
 }
 
