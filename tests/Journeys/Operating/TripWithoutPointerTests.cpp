@@ -97,6 +97,9 @@ TEST_P(TripWithoutPointerTests, SearchesFiltersAndComparesProperties)
     expectSpoken("Where are you going?");
     driver.waitUntil([] { return KnownCities::instance().isLoaded(); });
     driver.find(field()).type("Lisb");
+    driver.waitUntil([&] { return !driver.sees("In progress"); });
+    driver.settle();
+    expectSpoken("Lisbon, City");
     driver.waitFor({QAccessible::ListItem, "Lisbon"}).tap();
     const DateStyle spokenDay{Device::isTablet() ? "EEEEdMMMM" : "EEEEdMMMMy", DateStyle::Form::Template};
     if (Device::isTablet() && checkin.month() != Calendar::today().month()) {

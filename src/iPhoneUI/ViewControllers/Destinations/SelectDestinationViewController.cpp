@@ -18,9 +18,12 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/PluggedIn.h"
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/TextInput/UISearchBar.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/FocusNavigation.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/ChildViewController.h"
@@ -303,6 +306,19 @@ void SelectDestinationViewController::showSuggestions()
                                 .showLoading = suggestions_->isSearching(),
                                 .showSuggestion = suggestions_->showsNotFoundRow()});
     updateViews();
+    if (!suggestions_->isSearching())
+        announceFirstSuggestion();
+}
+
+// Unless the focus has already moved to another suggestion, which could be mistaken for the first.
+void SelectDestinationViewController::announceFirstSuggestion()
+{
+    UITableView &list = picker_->list();
+    list.layoutIfNeeded();
+    const auto first = list.cellForRowAtIndexPath({0, 0});
+    const UIView *const focused = PluggedIn<FocusNavigation>::get().focusedView();
+    if (first && !(focused && focused->isDescendantOf(&list)))
+        announceToAccessibility(first->accessibilityLabel());
 }
 
 void SelectDestinationViewController::searchBarSearchButtonClicked(UISearchBar &)

@@ -53,6 +53,7 @@ private:
     bool isTyped() const;
     void remoteSearchByText(const QString &text);
     void showSuggestions();
+    void announceFirstSuggestion();
     void updateViews();
     void openKeyboard();
 

@@ -14,6 +14,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Positioning/CLGeocoder.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIScreen.h"
 #include "iPhoneUI/ViewControllers/Destinations/LocationAccess/AlwaysLocationAccessAlert.h"
 
@@ -62,6 +63,27 @@ TEST_F(SelectDestinationTests, ShowsResultsOnlyForLatestText)
     EXPECT_FALSE(waitFor([this] { return !rows().value(0).startsWith("Berlin"); }, 300));
     driver.find(QAccessible::EditableText).type(" ");
     EXPECT_FALSE(driver.sees("In progress")) << "a blank changes nothing";
+}
+
+TEST_F(SelectDestinationTests, AnnouncesFirstSuggestionUntilTheFocusIsInTheList)
+{
+    QStringList announced;
+    const Subscription listens =
+        NotificationCenter::observe(UIAccessibilityAnnouncementNotification,
+                                    [&](const Notification &note) { announced << note.info["text"].toString(); });
+    open();
+    driver.type("lisb");
+    waitForResponse();
+    EXPECT_EQ(announced, QStringList(rows().value(0)));
+    driver.press(Qt::Key_Backspace);
+    waitForResponse();
+    driver.type("b"); // its response is in the cache
+    EXPECT_EQ(announced.size(), 3);
+    injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "mobile.autocomplete"}});
+    driver.type("o");
+    driver.press(Qt::Key_Down);
+    waitForResponse();
+    EXPECT_EQ(announced.size(), 3);
 }
 
 TEST_F(SelectDestinationTests, FallsBackToKnownCitiesWhenServersFail)
