@@ -316,6 +316,8 @@ void MessageThreadActions::translationEnded(const std::shared_ptr<P2GMessage> &m
     }
     if (translation.isEmpty())
         notice_->showError(error, translatedStringForTag("ios_p2g_google_translate_error"));
+    else if (!isCovered())
+        announceToAccessibility(translation);
     rowsChanged();
 }
 

@@ -146,6 +146,33 @@ TEST_F(MessageThreadScreenTests, TabReachesTheRequestsAndTheirSteps)
     EXPECT_EQ(requests().reservationRequestsInfo()->submittedRequestInfos.size(), 1u);
 }
 
+TEST_F(MessageThreadScreenTests, AnnouncesTranslationAndKeepsFocusAtItsMessage)
+{
+    const ExperimentVariant experiment("p2g_add_google_translate_button", 1);
+    const QString text = "Natürlich. Wir bewahren es bis zum Abend für Sie auf.";
+    const QString translation = "Of course. We will look after it until the evening.";
+    setMessages({QVariantMap{{"sender", "Hotel"}, {"text", "Super, vielen Dank!"}},
+                 QVariantMap{{"sender", "Hotel"}, {"text", text}, {"minute", 1}}});
+    openScreen();
+    QStringList announced;
+    const Subscription listens =
+        NotificationCenter::observe(UIAccessibilityAnnouncementNotification,
+                                    [&](const Notification &note) { announced << note.info["text"].toString(); });
+    const auto focusedName = [] {
+        const UIView *const focused = PluggedIn<FocusNavigation>::get().focusedView();
+        return focused ? focused->accessibilityLabel() : QString();
+    };
+    for (int key = 0; key < 10 && focusedName() != "Translate"; ++key) {
+        driver.press(Qt::Key_Tab);
+        driver.settle();
+    }
+    driver.press(Qt::Key_Return);
+    driver.waitFor(translation);
+    driver.settle();
+    EXPECT_EQ(announced, QStringList(translation));
+    EXPECT_TRUE(focusedName().startsWith(text)) << qPrintable(focusedName());
+}
+
 TEST_F(MessageThreadScreenTests, FailedMessageCanBeSentAgainOrDeleted)
 {
     openScreen();

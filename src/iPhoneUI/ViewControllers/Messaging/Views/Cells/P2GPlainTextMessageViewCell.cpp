@@ -6,7 +6,9 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/PluggedIn.h"
 #include "Platform/TextInput/Editing/UIMenuController.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Cells/P2GLinkLabel.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Cells/P2GMessageText.h"
@@ -68,7 +70,12 @@ void P2GPlainTextMessageViewCell::configureActionButton(UIButton &button)
         return;
     button.setImage(UIImage::named("translate-icon", {22, 22}));
     button.setAccessibilityLabel(translatedStringForTag("ext_p2g_message_translate"));
-    button.onTap([this] { translate("Cell Button", 2); });
+    button.onTap([this, &button] {
+        // The translation takes the button's place, so the focus moves back to the message.
+        if (auto &focus = PluggedIn<FocusNavigation>::get(); focus.focusedView() == &button)
+            focus.moveOnFrom(button, true);
+        translate("Cell Button", 2);
+    });
 }
 
 std::vector<UIMenuItem> P2GPlainTextMessageViewCell::menuItems()
