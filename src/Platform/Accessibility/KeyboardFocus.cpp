@@ -211,9 +211,10 @@ UIView *KeyboardFocus::find()
     if (latest && latest != first)
         return latest;
     if (first) {
-        // Who answers a question of the property stays at its message. Return mustn't press a request next.
-        if (UIView *const row =
-                latest || focused_.empty() ? nullptr : rowAround(focused_.back().control.get(), controls))
+        // Who answers a question of the property stays at its message. Return mustn't press a request next. While
+        // the field in a row is edited, the keys belong to its picker instead.
+        const UIView *const control = latest || focused_.empty() ? nullptr : focused_.back().control.get();
+        if (UIView *const row = control == first ? nullptr : rowAround(control, controls))
             return row;
         UIView *const choice = choiceInPlaceOfKeyboard(*first, controls);
         return choice ? choice : latest;

@@ -143,6 +143,27 @@ TEST_F(KeyboardFocusTests, ReachesEveryWheelOfPickerInPlaceOfKeyboard)
     EXPECT_TRUE(field->isFirstResponder());
 }
 
+TEST_F(KeyboardFocusTests, KeysTurnThePickerOfARowWhoseFieldIsNoStop)
+{
+    const auto expiry = std::make_shared<Expiry>();
+    const auto picker = std::make_shared<UIPickerView>();
+    picker->setDataSource(expiry);
+    picker->setDelegate(expiry);
+    const auto field = std::make_shared<UITextField>(QRectF(0, 0, 100, 40));
+    field->setInputView(picker);
+    field->setIsAccessibilityElement(false);
+    const auto row = addButton("Expiry date", {10, 100, 200, 40});
+    row->addSubview(field);
+    row->onTap([&] { field->becomeFirstResponder(); });
+    tabTo("Expiry date");
+    driver.press(Qt::Key_Return);
+    driver.settle();
+    driver.press(Qt::Key_Down);
+    driver.press(Qt::Key_Right);
+    driver.press(Qt::Key_Down);
+    EXPECT_EQ(std::pair(picker->selectedRowInComponent(0), picker->selectedRowInComponent(1)), std::pair(1, 1));
+}
+
 TEST_F(KeyboardFocusTests, TabLeavesPickerInPlaceOfKeyboardAsAWhole)
 {
     const auto expiry = std::make_shared<Expiry>();
