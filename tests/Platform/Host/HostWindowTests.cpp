@@ -68,6 +68,16 @@ void recordEvent(QAccessibleEvent *event)
     recordedEvents << QStringLiteral("%1: %2").arg(qAccessibleEventString(event->type()), name);
 }
 
+// Keeps a window from painting, after which it reports, too.
+class PaintingStopper : public QObject
+{
+public:
+    bool eventFilter(QObject *, QEvent *event) override
+    {
+        return event->type() == QEvent::UpdateRequest || event->type() == QEvent::Paint;
+    }
+};
+
 class HostWindowTests : public testing::Test
 {
 protected:
@@ -274,7 +284,9 @@ TEST_F(HostWindowTests, SpeaksMenuWithoutClaimingThatReturnPressesIt)
 {
     ASSERT_TRUE(host.accessibleRoot());
     AccessibilityReporter reporter;
-    UIScreen::main().setOutput([&] { reporter.report(); }); // in place of the window, which has a reporter, too
+    UIScreen::main().setOutput([&] { reporter.report(); });
+    PaintingStopper stopper;
+    host.installEventFilter(&stopper);
     const auto screen = std::make_shared<UIViewController>();
     driver.open(screen);
     const auto photo = std::make_shared<UIButton>(QRectF(0, 0, 100, 40));
