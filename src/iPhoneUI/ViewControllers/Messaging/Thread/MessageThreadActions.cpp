@@ -13,6 +13,7 @@
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Alerts/UIAlertController.h"
+#include "Platform/Views/Gestures/HastyTaps.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Feedback/FeaturePoll.h"
@@ -256,6 +257,8 @@ void MessageThreadActions::saveAcceptDeclineCostDecision(bool accepted, qint64 r
         messageSent();
         if (!error) {
             markAsAnswered(requestIdentifier);
+            // The buttons go. The second click of a double click would land on the row and close the requests.
+            HastyTaps::shared().screenChanged(false);
             notice_->animateInAndOutWithMessage(accepted
                                                     ? translatedStringForTag("ios_p2g_current_status_costs_apply")
                                                     : translatedStringForTag("ios_p2g_current_status_costs_denied"),

@@ -343,6 +343,18 @@ TEST_F(MessageThreadScreenTests, FocusStaysAtTheMessageWhoseChargeWasAccepted)
     EXPECT_TRUE(driver.sees("Parking"));
 }
 
+TEST_F(MessageThreadScreenTests, DoubleClickOnAcceptKeepsTheRequests)
+{
+    offerCharge();
+    openScreen();
+    const QPointF accept = driver.find(button("Accept")).frame().center();
+    driver.tap(accept);
+    driver.waitUntil([this] { return !driver.sees(button("Accept")); });
+    driver.tap(accept);
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Parking"));
+}
+
 TEST_F(MessageThreadScreenTests, AcceptsChargeWhoseTextHasDirectionMarks)
 {
     offerCharge("A cot is \u2066€10\u2069");
