@@ -77,6 +77,7 @@ void RZHotelResultsToolbarController::sizeSortButton(double room)
     probe->setTitle(localizedSortOrderTitleFull());
     const bool fits = probe->sizeThatFits({}).width() + buttonMargin <= widest;
     sortButton_->setTitle(fits ? probe->title() : sortTypeName(HotelResults::instance().sortType()));
+    sortButton_->setAccessibilityLabel(probe->title());
     resizeButton(*sortButton_, 2 * buttonMargin, widest);
 }
 

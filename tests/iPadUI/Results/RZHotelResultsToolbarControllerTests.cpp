@@ -2,6 +2,7 @@
 
 #include "Core/Localization/CurrencyServerDouble.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/Device.h"
 #include "Support/Driver.h"
 
@@ -39,7 +40,7 @@ TEST_F(RZHotelResultsToolbarControllerTests, ButtonShowsSortOrderAndOpensPicker)
 
     toolbar->view()->setFrame({0, 20, 420, 60});
     driver.settle();
-    EXPECT_EQ(driver.names().last(), "Price (low to high)");
+    EXPECT_EQ(driver.find(button("Sort: Price (low to high)")).view<UIButton>().title(), "Price (low to high)");
 }
 
 TEST_F(RZHotelResultsToolbarControllerTests, DelegateCanDeferSortPicker)
