@@ -299,6 +299,20 @@ TEST_F(KeyboardFocusTests, StaysOnItsRowWhenTheListReloadsOrScrolls)
     EXPECT_EQ(focusAfter(Qt::Key_Tab), QString("Row %1").arg(next + 1));
 }
 
+TEST_F(KeyboardFocusTests, StaysOnARowThatIsReplacedWithAnAnimation)
+{
+    const auto rows = std::make_shared<Rows>();
+    const auto table = std::make_shared<UITableView>(QRectF(0, 50, 375, 440));
+    table->setDataSource(rows);
+    driver.open(table);
+    for (const char *row : {"Row 0", "Row 1"})
+        ASSERT_EQ(focusAfter(Qt::Key_Tab), row);
+    table->reloadRowsAtIndexPaths({{0, 1}}, UITableViewRowAnimation::Automatic);
+    EXPECT_EQ(focus(), "Row 1");
+    driver.settle();
+    EXPECT_EQ(focus(), "Row 1");
+}
+
 TEST_F(KeyboardFocusTests, PageKeysScrollListWhileFocusIsOnToolbar)
 {
     const auto screen = std::make_shared<UIView>(driver.window()->bounds());

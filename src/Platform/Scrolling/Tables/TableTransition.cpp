@@ -1,7 +1,9 @@
 #include "Platform/Scrolling/Tables/TableTransition.h"
 
+#include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Scrolling/ListMapping.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
+#include "Platform/Views/FocusNavigation.h"
 
 // The view's frame on screen, including running animations.
 static QRectF seenFrame(const UIView &view)
@@ -108,8 +110,11 @@ void TableTransition::run()
         moving.push_back({shown.view, {shown.view->frame(), shown.view->alpha()}});
     }
     UIView::performWithoutAnimation([&] {
-        for (const Moving &one : leaving_)
+        for (const Moving &one : leaving_) {
+            // Another row would otherwise have the focus until the end.
+            PluggedIn<FocusNavigation>::get().willRemove(*one.view);
             table_.putBehindHeaders(one.view);
+        }
         for (const Moving &one : moving)
             put(*one.view, starts_.at(one.view.get()));
     });
