@@ -38,6 +38,9 @@ AccessibilityReporter::AccessibilityReporter()
 
 void AccessibilityReporter::report()
 {
+    // A list that a response has reloaded since the last layout has no rows yet.
+    for (const auto &window : UIApplication::shared().windows())
+        window->layoutIfNeeded();
     Tree now;
     for (UIView *window : accessibleWindows())
         add(*window, QAccessible::uniqueId(AccessibleScreen::shown()), now);

@@ -7,6 +7,7 @@
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Host/HostWindow.h"
 #include "Platform/MapView/MKMapView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/Editing/UIMenuController.h"
 #include "Platform/TextInput/UITextField.h"
@@ -352,6 +353,38 @@ TEST_F(HostWindowTests, ReadsShownScreenIfAPartOfAnotherChangedBefore)
     recordedEvents.clear();
     reporter.report(); // a screen reader has started
     EXPECT_EQ(recordedEvents.filter("Focus: "), QStringList("Focus: Hotel Krone"));
+}
+
+TEST_F(HostWindowTests, SpeaksNothingElseWhileAListReloads)
+{
+    struct Stays : Object, UITableViewDataSource
+    {
+        int tableViewNumberOfRowsInSection(UITableView &, int) override { return 1; }
+        std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &) override
+        {
+            return cell;
+        }
+        const std::shared_ptr<UITableViewCell> cell = std::make_shared<UITableViewCell>();
+    };
+    ASSERT_TRUE(host.accessibleRoot());
+    AccessibilityReporter reporter;
+    UIScreen::main().setOutput([&] { reporter.report(); });
+    add<UIButton>("3 photos", {0, 0, 100, 40});
+    const auto stays = std::make_shared<Stays>();
+    stays->cell->setAccessibilityLabel("Being checked");
+    const auto table = std::make_shared<UITableView>(QRectF(0, 50, 375, 440));
+    table->setDataSource(stays);
+    driver.open(table);
+    driver.press(Qt::Key_Tab);
+    driver.press(Qt::Key_Tab);
+    const auto spoken = [] {
+        return std::exchange(recordedEvents, {}).filter(QRegularExpression("^(Focus|ObjectShow): "));
+    };
+    EXPECT_EQ(spoken().last(), "Focus: Being checked");
+    table->reloadData();
+    reporter.report(); // the window can be painted at any time
+    driver.settle();
+    EXPECT_EQ(spoken(), QStringList());
 }
 
 TEST_F(HostWindowTests, SpeaksPopoverOnceItHasAppeared)
