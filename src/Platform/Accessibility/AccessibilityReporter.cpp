@@ -55,6 +55,7 @@ void AccessibilityReporter::report()
     if (!reportScreen())
         return;
     reportFocus();
+    send<QAccessibleEvent>(std::exchange(renamed_, 0), QAccessible::NameChanged);
     // Last, because a screen reader stops speaking when the focus moves.
     for (const QString &text : std::exchange(waiting_, {}))
         announce(text);
@@ -130,8 +131,10 @@ void AccessibilityReporter::reportChange(QAccessible::Id id, const Snapshot &bef
     if (const QString text = newTextOf(control, before, now, hasFocus); !text.isEmpty())
         waiting_.prepend(text);
     // Newer versions of Qt have the new name of the control in focus spoken, so that event waits until sendFocus().
-    if (before.name != now.name && !hasFocus)
+    if (before.name != now.name && id != focus_)
         send<QAccessibleEvent>(id, QAccessible::NameChanged);
+    else if (before.name != now.name && !hasFocus)
+        renamed_ = id;
     if (before.value != now.value && isNumber(now.value) && control.valueInterface())
         send<QAccessibleValueChangeEvent>(id, now.value);
     if (before.value != now.value && now.cursor >= 0) {

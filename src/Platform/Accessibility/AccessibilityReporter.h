@@ -44,6 +44,7 @@ private:
 
     std::optional<Tree> reported_;
     QAccessible::Id focus_ = 0;     // last reported as the focus; may be a heading
+    QAccessible::Id renamed_ = 0;   // had the focus, but now shows another row of its list
     Weak<const UIResponder> front_; // the screen or alert that was last read out
     Weak<UIView> readFrom_;
     QStringList waiting_; // announcements for the end of report()

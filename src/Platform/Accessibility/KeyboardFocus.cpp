@@ -7,6 +7,7 @@
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
@@ -480,7 +481,8 @@ bool KeyboardFocus::adjust(int key)
     return true;
 }
 
-static bool scrollAround(UIView *view, int key)
+// Returns what has scrolled.
+static UIView *scrollAround(UIView *view, int key)
 {
     constexpr double line = 60, end = 1e7;
     for (; view; view = view->superview()) {
@@ -497,22 +499,39 @@ static bool scrollAround(UIView *view, int key)
             }
         };
         if (view->scrollBy(delta(), false))
-            return true;
+            return view;
     }
-    return false;
+    return nullptr;
+}
+
+bool KeyboardFocus::moveToEndOf(UIView &list, bool isLast)
+{
+    constexpr double end = 1e7;
+    constexpr int most = 20;
+    const UIView *const before = current_.get();
+    // The list measures its rows when it shows them, which moves its end.
+    for (int pass = 0; pass < most && (pass == 0 || list.scrollBy({0, isLast ? end : -end}, false)); ++pass)
+        list.layoutIfNeeded();
+    const std::shared_ptr<UIView> found = outermostControl(isLast, &list);
+    if (found && found.get() == before) // which may show another row now
+        announceToAccessibility(found->accessibilityLabel());
+    return found && moveTo(found);
 }
 
 bool KeyboardFocus::scroll(int key)
 {
     UIView *const focused = focusedView();
+    UIView *const list = focused ? listAround(*focused) : nullptr;
     // The selected day, at which a calendar starts, may be scrolled away.
-    if (focused && listAround(*focused))
+    if (list)
         remember(*focused);
-    if (focused && scrollAround(focused, key))
-        return true;
+    const bool isForEnd = key == Qt::Key_Home || key == Qt::Key_End;
+    if (const UIView *const scrolled = focused ? scrollAround(focused, key) : nullptr)
+        return !isForEnd || scrolled != list || moveToEndOf(*list, key == Qt::Key_End);
     // With the focus on a toolbar, these keys scroll the list beside it.
-    const bool isForWholeScreen =
-        key == Qt::Key_PageUp || key == Qt::Key_PageDown || key == Qt::Key_Home || key == Qt::Key_End;
-    return (!focused || isForWholeScreen)
-        && scrollAround(UIApplication::shared().hitTest(UIScreen::main().bounds().center()), key);
+    const bool isForWholeScreen = isForEnd || key == Qt::Key_PageUp || key == Qt::Key_PageDown;
+    if ((!focused || isForWholeScreen)
+        && scrollAround(UIApplication::shared().hitTest(UIScreen::main().bounds().center()), key))
+        return true;
+    return isForEnd && list && moveToEndOf(*list, key == Qt::Key_End);
 }

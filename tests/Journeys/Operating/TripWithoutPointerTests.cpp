@@ -74,6 +74,25 @@ protected:
         driver.waitFor("Check-out date");
     }
 
+    void expectEndsOfResults()
+    {
+        const HotelResults &results = HotelResults::instance();
+        driver.waitUntil([&] { return !results.isLoading(); });
+        driver.settle();
+        const QString first = results.allRelevant().front()->localizedName();
+        driver.tap({QAccessible::ListItem, first});
+        driver.settle();
+        goBack();
+        const std::pair<Qt::Key, QString> ends[] = {{Qt::Key_End, "Search in "}, {Qt::Key_Home, first}};
+        for (const auto &[key, row] : ends) {
+            spoken_.take();
+            driver.press(key);
+            driver.settle();
+            const QStringList spoken = spoken_.take();
+            EXPECT_TRUE(spoken.size() == 1 && spoken.front().startsWith(row)) << qPrintable(spoken.join('\n'));
+        }
+    }
+
     // Checks what a screen reader has said since the last call.
     void expectSpoken(const QString &text)
     {
@@ -329,6 +348,8 @@ TEST_P(TripWithoutPointerTests, DiscoversDestination)
         driver.waitUntil([] { return HotelResults::instance().hasAnyResults(); });
         driver.settle();
         expectSpoken("London, Heading");
+        if (GetParam().input == Driver::Input::Keyboard)
+            expectEndsOfResults();
         return;
     }
     openFromMenu("Explore");

@@ -6,6 +6,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Controls/UISlider.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
@@ -15,6 +16,7 @@
 #include "Platform/TextInput/UITextView.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/FocusNavigation.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 
@@ -311,6 +313,48 @@ TEST_F(KeyboardFocusTests, StaysOnARowThatIsReplacedWithAnAnimation)
     EXPECT_EQ(focus(), "Row 1");
     driver.settle();
     EXPECT_EQ(focus(), "Row 1");
+}
+
+TEST_F(KeyboardFocusTests, HomeAndEndLeadToTheFirstAndTheLastRow)
+{
+    // The rows are higher than the table expects.
+    struct Results : Object, UITableViewDataSource
+    {
+        int tableViewNumberOfRowsInSection(UITableView &, int) override { return 50; }
+        std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &table,
+                                                                        const IndexPath &path) override
+        {
+            auto cell = table.dequeueReusableCellWithIdentifier("row");
+            if (!cell) {
+                cell = std::make_shared<UITableViewCell>(UITableViewCellStyle::Default, "row");
+                const auto photo = std::make_shared<UIView>();
+                addFillingSubview(*cell->contentView(), photo);
+                activate({photo->height() == 130});
+            }
+            cell->setAccessibilityLabel(QString("Row %1").arg(path.row));
+            return cell;
+        }
+    };
+    const auto results = std::make_shared<Results>();
+    const auto table = std::make_shared<UITableView>(QRectF(0, 50, 375, 440));
+    table->setRowHeight(UITableViewAutomaticDimension);
+    table->setEstimatedRowHeight(44);
+    table->setDataSource(results);
+    driver.open(table);
+    for (int row = 0; row < 3; ++row)
+        ASSERT_EQ(focusAfter(Qt::Key_Tab), QString("Row %1").arg(row));
+    EXPECT_EQ(focusAfter(Qt::Key_Home), "Row 0") << "although the list can't scroll";
+
+    QStringList announced; // if the view that had the focus now shows the other row
+    const auto announcements =
+        NotificationCenter::observe(UIAccessibilityAnnouncementNotification, [&](const Notification &notice) {
+            announced << notice.info.value("text").toString();
+        });
+    EXPECT_EQ(focusAfter(Qt::Key_End), "Row 49");
+    EXPECT_EQ(focusAfter(Qt::Key_Backtab), "Row 48");
+    EXPECT_EQ(focusAfter(Qt::Key_End), "Row 49");
+    EXPECT_EQ(focusAfter(Qt::Key_Home), "Row 0");
+    EXPECT_EQ(announced, QStringList("Row 0"));
 }
 
 TEST_F(KeyboardFocusTests, PageKeysScrollListWhileFocusIsOnToolbar)
