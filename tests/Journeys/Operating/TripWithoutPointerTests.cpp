@@ -386,10 +386,19 @@ TEST_P(TripWithoutPointerTests, DownloadsAndReadsCityGuide)
     if (Device::isTablet()) {
         driver.waitFor(button("Remove"));
         driver.settle();
+        QStringList spoken;
+        driver.waitUntil([&] {
+            spoken += spoken_.take();
+            return spoken.contains(city + ", Open the guide");
+        });
+        EXPECT_TRUE(spoken.contains("Downloading " + city)) << qPrintable(spoken.join('\n'));
         driver.tap(city);
         driver.waitFor("About the city");
     } else {
         driver.waitFor("The map works offline");
+        driver.settle();
+        if (GetParam().input == Driver::Input::Keyboard)
+            expectSpoken("Downloading the map…\nThe map works offline");
     }
     driver.settle();
     for (const char *part : {"Sights", "City secrets"}) {

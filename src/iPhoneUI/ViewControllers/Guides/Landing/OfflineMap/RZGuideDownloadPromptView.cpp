@@ -26,6 +26,7 @@ void RZGuideDownloadPromptView::show(const OfflineMapPrompt &prompt)
     promptLabel_->setText(prompt.text());
     promptButton_->setTitle(prompt.icon());
     promptButton_->setAccessibilityLabel(prompt.actionName());
+    promptButton_->setAccessibilityValue(prompt.text()); // announced when it changes, in place of "Cancel" or "Remove"
     promptButton_->setBackgroundColor(prompt.isStored() ? colors_.buttonWhenStored : colors_.button);
     progress_ = prompt.isStored() ? 1 : prompt.progress();
     setNeedsLayout();

@@ -2,11 +2,13 @@
 
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/Guides/Opening/DownloadConsent.h"
 #include "UI/Guides/Opening/RZGuidesLauncher.h"
 #include "UI/Navigation/Router.h"
@@ -75,6 +77,12 @@ void GuidesListActions::downloadGuide(const ListedGuide &guide)
     trackGuidesListEvent("Initialized Download", ufi);
 }
 
+static QString nameOfCity(qint64 ufi)
+{
+    const auto guide = CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(ufi);
+    return guide ? guide->city.cityName : QString();
+}
+
 void GuidesListActions::initializeCityGuideDownload(qint64 ufi)
 {
     CityGuidesPersistence::sharedPersistence()->downloadCityGuide(ufi);
@@ -83,10 +91,15 @@ void GuidesListActions::initializeCityGuideDownload(qint64 ufi)
             if (index.isLoading())
                 return;
             downloads_.erase(ufi);
+            const CityGuidesPersistence &guides = *CityGuidesPersistence::sharedPersistence();
             if (const Error error = index.error())
                 showError(error);
+            else if (guides.validateGuideStateForCity(ufi) == CityGuideState::Stored)
+                announceToAccessibility(nameOfCity(ufi) + listSeparator()
+                                        + translatedStringForTag("ios_conf_banner_cg_cta_downloaded"));
         });
     NotificationCenter::post(kNFCityGuidesReloaded);
+    announceToAccessibility(translatedStringForTag("ios_explorer_downloading_media") + ' ' + nameOfCity(ufi));
     trackGuidesListEvent("Initialized Download", ufi);
 }
 
