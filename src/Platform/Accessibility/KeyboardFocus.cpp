@@ -504,7 +504,7 @@ static UIView *scrollAround(UIView *view, int key)
     return nullptr;
 }
 
-bool KeyboardFocus::moveToEndOf(UIView &list, bool isLast)
+bool KeyboardFocus::moveToEndOf(UIView &list, bool isLast, const QString &nameBefore)
 {
     constexpr double end = 1e7;
     constexpr int most = 20;
@@ -513,7 +513,8 @@ bool KeyboardFocus::moveToEndOf(UIView &list, bool isLast)
     for (int pass = 0; pass < most && (pass == 0 || list.scrollBy({0, isLast ? end : -end}, false)); ++pass)
         list.layoutIfNeeded();
     const std::shared_ptr<UIView> found = outermostControl(isLast, &list);
-    if (found && found.get() == before) // which may show another row now
+    // Its view may show another row now.
+    if (found && found.get() == before && found->accessibilityLabel() != nameBefore)
         announceToAccessibility(found->accessibilityLabel());
     return found && moveTo(found);
 }
@@ -522,16 +523,17 @@ bool KeyboardFocus::scroll(int key)
 {
     UIView *const focused = focusedView();
     UIView *const list = focused ? listAround(*focused) : nullptr;
+    const QString name = focused ? focused->accessibilityLabel() : QString();
     // The selected day, at which a calendar starts, may be scrolled away.
     if (list)
         remember(*focused);
     const bool isForEnd = key == Qt::Key_Home || key == Qt::Key_End;
     if (const UIView *const scrolled = focused ? scrollAround(focused, key) : nullptr)
-        return !isForEnd || scrolled != list || moveToEndOf(*list, key == Qt::Key_End);
+        return !isForEnd || scrolled != list || moveToEndOf(*list, key == Qt::Key_End, name);
     // With the focus on a toolbar, these keys scroll the list beside it.
     const bool isForWholeScreen = isForEnd || key == Qt::Key_PageUp || key == Qt::Key_PageDown;
     if ((!focused || isForWholeScreen)
         && scrollAround(UIApplication::shared().hitTest(UIScreen::main().bounds().center()), key))
         return true;
-    return isForEnd && list && moveToEndOf(*list, key == Qt::Key_End);
+    return isForEnd && list && moveToEndOf(*list, key == Qt::Key_End, name);
 }

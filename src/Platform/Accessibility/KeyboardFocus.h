@@ -57,7 +57,7 @@ private:
     bool moveInDirection(int key);
     bool adjust(int key);
     bool scroll(int key);
-    bool moveToEndOf(UIView &list, bool isLast);
+    bool moveToEndOf(UIView &list, bool isLast, const QString &nameBefore);
 
     std::vector<Focus> focused_; // the latest last; earlier ones get the focus back when a screen closes
     Weak<UIView> current_;       // the result of the last focusedView()

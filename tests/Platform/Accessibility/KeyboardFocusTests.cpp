@@ -353,7 +353,8 @@ TEST_F(KeyboardFocusTests, HomeAndEndLeadToTheFirstAndTheLastRow)
     EXPECT_EQ(focusAfter(Qt::Key_End), "Row 49");
     EXPECT_EQ(focusAfter(Qt::Key_Backtab), "Row 48");
     EXPECT_EQ(focusAfter(Qt::Key_End), "Row 49");
-    EXPECT_EQ(focusAfter(Qt::Key_Home), "Row 0");
+    for (int press = 0; press < 3; ++press) // such as by a held key
+        EXPECT_EQ(focusAfter(Qt::Key_Home), "Row 0");
     EXPECT_EQ(announced, QStringList("Row 0"));
 }
 
