@@ -1,9 +1,11 @@
+#include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Networking/ServerFiles.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Core/Tracking/RZSkrellManager.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Guides/CityGuidesListViewController.h"
 
@@ -100,6 +102,25 @@ TEST_F(CityGuidesListTests, DownloadsAndRemovesGuidesOnTablet)
     driver.tap(driver.findAll(button("Remove")).back().frame().center());
     driver.settle();
     EXPECT_FALSE(driver.sees(button("Remove")));
+}
+
+TEST_F(CityGuidesListTests, DoesNotAnnounceGuideOfFormerUser)
+{
+    makeGuideFiles(servers().world(), guide.guideCityUFI);
+    useTablet({415, 600});
+    showList();
+    QStringList announced;
+    const auto announcements =
+        NotificationCenter::observe(UIAccessibilityAnnouncementNotification, [&](const Notification &notice) {
+            announced << notice.info.value("text").toString();
+        });
+    driver.tap(button("Download"));
+    TestAccount::signOut();
+    const auto &downloader = RZTravelGuidesDownloader::defaultDownloader();
+    driver.waitUntil([&] { return !downloader.isGuideDownloading(guide.guideCityUFI); });
+    driver.settle();
+    EXPECT_EQ(store().validateGuideStateForCity(guide.guideCityUFI), CityGuideState::Stored);
+    EXPECT_EQ(announced, QStringList("Downloading " + cityName));
 }
 
 TEST_F(CityGuidesListTests, ExplainsFailedDownloadOnTablet)
