@@ -280,6 +280,7 @@ void SelectDestinationViewController::remoteSearchByText(const QString &text)
         return;
     searchString_ = trimmed;
     if (!isTyped()) {
+        announced_.clear();
         suggestions_->cancel();
         showScopeTab();
         return;
@@ -317,8 +318,11 @@ void SelectDestinationViewController::announceFirstSuggestion()
     list.layoutIfNeeded();
     const auto first = list.cellForRowAtIndexPath({0, 0});
     const UIView *const focused = PluggedIn<FocusNavigation>::get().focusedView();
-    if (first && !(focused && focused->isDescendantOf(&list)))
-        announceToAccessibility(first->accessibilityLabel());
+    if (!first || (focused && focused->isDescendantOf(&list)))
+        return;
+    const QString name = first->accessibilityLabel();
+    if (std::exchange(announced_, name) != name) // not again with each letter
+        announceToAccessibility(name);
 }
 
 void SelectDestinationViewController::searchBarSearchButtonClicked(UISearchBar &)

@@ -88,6 +88,7 @@ private:
     std::shared_ptr<RZCitiesOnMapViewControllerPresenter> mapVCPresenter_; // created lazily
     DestinationScope destinationSearchScope_ = DestinationScope::Popular;
     QString searchString_; // the current search text, trimmed
+    QString announced_;    // the first suggestion, once screen readers have spoken it
     Subscription connectionChanges_, keyboardMoves_;
     LoadingToken loading_;
 };

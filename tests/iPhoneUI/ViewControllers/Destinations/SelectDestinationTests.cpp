@@ -65,7 +65,7 @@ TEST_F(SelectDestinationTests, ShowsResultsOnlyForLatestText)
     EXPECT_FALSE(driver.sees("In progress")) << "a blank changes nothing";
 }
 
-TEST_F(SelectDestinationTests, AnnouncesFirstSuggestionUntilTheFocusIsInTheList)
+TEST_F(SelectDestinationTests, AnnouncesNewFirstSuggestionUntilTheFocusIsInTheList)
 {
     QStringList announced;
     const Subscription listens =
@@ -77,13 +77,15 @@ TEST_F(SelectDestinationTests, AnnouncesFirstSuggestionUntilTheFocusIsInTheList)
     EXPECT_EQ(announced, QStringList(rows().value(0)));
     driver.press(Qt::Key_Backspace);
     waitForResponse();
-    driver.type("b"); // its response is in the cache
-    EXPECT_EQ(announced.size(), 3);
+    EXPECT_EQ(announced.size(), 1) << "it is still the same";
+    driver.tap("Clear text");
+    driver.type("lisb");
+    EXPECT_EQ(announced.size(), 2);
     injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "mobile.autocomplete"}});
     driver.type("o");
     driver.press(Qt::Key_Down);
     waitForResponse();
-    EXPECT_EQ(announced.size(), 3);
+    EXPECT_EQ(announced.size(), 2);
 }
 
 TEST_F(SelectDestinationTests, FallsBackToKnownCitiesWhenServersFail)
