@@ -5,7 +5,7 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -88,15 +88,14 @@ void GuidesListActions::initializeCityGuideDownload(qint64 ufi)
 {
     CityGuidesPersistence::sharedPersistence()->downloadCityGuide(ufi);
     downloads_[ufi] = RZTravelGuidesDownloader::defaultDownloader().addProgressObserverForGuide(
-        ufi, [this, ufi, user = RequestIdentity::current().userID](const RZOfflineGuideIndex &index) {
+        ufi, [this, ufi, session = AccountSession::current()](const RZOfflineGuideIndex &index) {
             if (index.isLoading())
                 return;
             downloads_.erase(ufi);
             const CityGuidesPersistence &guides = *CityGuidesPersistence::sharedPersistence();
-            const bool isOfFormerUser = user != 0 && user != RequestIdentity::current().userID;
             if (const Error error = index.error())
                 showError(error);
-            else if (!isOfFormerUser && guides.validateGuideStateForCity(ufi) == CityGuideState::Stored)
+            else if (session.isCurrent() && guides.validateGuideStateForCity(ufi) == CityGuideState::Stored)
                 announceToAccessibility(nameOfCity(ufi) + listSeparator()
                                         + translatedStringForTag("ios_conf_banner_cg_cta_downloaded"));
         });
